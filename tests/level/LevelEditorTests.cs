@@ -154,7 +154,23 @@ public sealed class LevelEditorTests : IDisposable
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[3]);
         Type(Editor.All<NumberField>().Last(), "9");
         TapText("Copy it here");
-        Assert.Equal(LevelManager.Ins.StoredLevel(8)!.ListNameTopic, LevelManager.Ins.StoredLevel(0)!.ListNameTopic);
+        Assert.Equal(Topics(8), Topics(0));
+    }
+
+    static List<string> Topics(int level) => LevelManager.Ins.StoredLevel(level)!.ListNameTopic;
+
+    [Fact]
+    public void ASecondSwapTakesBackTheFirst()
+    {
+        var (one, other) = (Topics(0), Topics(8));
+        m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[3]);
+        Type(Editor.All<NumberField>().Last(), "9");
+        TapText("Swap places");
+        Assert.Equal(other, Topics(0));
+        TapText("Swap places");
+        Assert.Equal(one, Topics(0));
+        TapText("Copy it here"); // asks: a saved level would be lost
+        Assert.Equal(one, Topics(0));
     }
 
     [Fact]

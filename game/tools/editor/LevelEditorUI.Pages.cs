@@ -9,6 +9,9 @@ public sealed partial class LevelEditorUI
     string m_Search = "";
     bool m_Ordered;
 
+    /// <summary>Number of the level to copy or to change places with. It stays, so that a second swap takes the first one back.</summary>
+    int? m_Other;
+
     void ShowCards()
     {
         var isDock = m_Dock != null && Level.ListDock.Contains(m_Dock);
@@ -127,9 +130,10 @@ public sealed partial class LevelEditorUI
         var list = List("unfinished", 0, 124, new Row(12) { FitsWidth = true, Padding = (8, 0, 8, 0) }, hint);
         foreach (var index in unfinished) list.Add(Button(Hue.Gold, $"{index + 1}", 130, () => OpenLevel(index)));
         Write(Texts.Get("Editor_Other"), 0, 130, 480);
-        var other = AddNumber(500, 134, 1, NewLevelEditer.Count, Math.Min(m_Editer.Index + 2, NewLevelEditer.Count), _ => { });
-        m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Copy"), 485,
-            () => Tell(m_Editer.CopySelectedLevelToCurrent((int)other.Value - 1), Texts.Get("Editor_Copied")))).At(0, 232);
+        var other = AddNumber(500, 134, 1, NewLevelEditer.Count, m_Other ?? Math.Min(m_Editer.Index + 2, NewLevelEditer.Count),
+            number => m_Other = (int)number);
+        m_Page.Add(m_Editer.IsInGame ? new LossButton("Editor_Copy", "Editor_AskCopy", 485, Copy)
+            : Button(Hue.Lagoon, Texts.Get("Editor_Copy"), 485, Copy)).At(0, 232);
         m_Page.Add(Button(Hue.Lagoon, Texts.Get("Editor_Swap"), 485,
             () => Tell(m_Editer.SwapCurrentLevelWithSelected((int)other.Value - 1), Texts.Get("Editor_Swapped")))).At(499, 232);
         m_Page.Add(new LossButton("Editor_NewPage", "Editor_AskNewPage", 485, () => Do(m_Editer.Clear))).At(0, 358);
@@ -141,5 +145,7 @@ public sealed partial class LevelEditorUI
         m_Page.Add(new LossButton("Editor_DeleteAll", "Editor_AskDeleteAll", 485,
             () => Tell(m_Editer.DeleteAllPersistentLevelData(), Texts.Get("Editor_AllDeleted")))).At(499, 484);
         m_Page.Add(new Label(Letters.Note(), LevelDataJsonUtility.GetPersistentLevelFolderFullPath(), 960, 90) { Wrap = true }).At(5, 616);
+
+        void Copy() => Tell(m_Editer.CopySelectedLevelToCurrent((int)other.Value - 1), Texts.Get("Editor_Copied"));
     }
 }
