@@ -51,7 +51,7 @@ public partial class MarketManager : GameManager
         {
             RuntimeJsonBootstrap.EnsureSeededFromStreamingAssets();
             OpenHome();
-            UIManager.Ins.OpenUI<LevelEditorUI>();
+            LevelEditorUI.Enter();
             return;
         }
         if (LevelManager.Ins is { IndexLevel: 0, HasLevels: true })

@@ -13,7 +13,7 @@ public partial class HomeUI : MarketPage
     {
         PlayButton.SetListener(GoOn);
         m_Export.SetListener(LevelExport.ToDownloads);
-        m_Editor.SetListener(() => UIManager.Ins.OpenUI<LevelEditorUI>());
+        m_Editor.SetListener(LevelEditorUI.Enter);
         SettingButton.SetListener(() => UIManager.Ins.OpenUI<SettingUI>());
     }
 

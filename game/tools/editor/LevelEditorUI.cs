@@ -38,6 +38,13 @@ public sealed partial class LevelEditorUI : FadingUI
     /// <summary>A number that is being typed counts as well when the window is closed.</summary>
     static void EndTyping() => World.Current.Keys.Typing?.Edit(EditKey.Enter, false);
 
+    /// <summary>Whoever has made a mistake in the file of all levels finds nothing to edit, and hears where to look.</summary>
+    public static void Enter()
+    {
+        if (LevelManager.Ins.HasLevels) UIManager.Ins.OpenUI<LevelEditorUI>();
+        else Toast.Say("Editor_NoLevels");
+    }
+
     /// <summary>The level that is tried is on the board behind the cover.</summary>
     void MakeWay(OnStarLevel _) => CloseDirectly();
 
