@@ -252,7 +252,8 @@ public sealed partial class NewLevelEditer
         LevelManager.Ins.Draft = LevelDataJsonUtility.CloneLevel(Level);
         Level.ListNameTopic = topics; // also those whose cards are still to come
         LevelManager.ForgetRetries(Index + 1); // players don't begin with a kinder deal either
-        CurrencyManager.Ins.BeginInfinityHeart(86_400); // nobody waits for hearts to try a level once more
+        CurrencyManager.Ins.BeginInfinityHeart(86_400); // nobody waits for hearts to try a level once more,
+        AdsManager.Ins.AdsType = AdsType.None; // nor for ads
         GamePlayManager.Ins.OpenLevelAt(Index);
         return null;
     }
