@@ -6,6 +6,8 @@ public sealed partial class LevelEditorUI
     /// <summary>Topics that players would mix up with those of the level.</summary>
     const float c_Faint = .4f;
 
+    const string c_Catalogue = "catalogue";
+
     string m_Search = "";
     bool m_Ordered;
 
@@ -63,7 +65,11 @@ public sealed partial class LevelEditorUI
         m_Page.Add(new Image(new Well(26), 420, 80)).At(0, 326);
         var search = m_Page.Add(new TextInput(Letters.OnCream(42), 370, 80) { Text = m_Search }).At(26, 326);
         search.Hint.Say("Editor_Search");
-        AddSwitch(Texts.Get("Editor_InOrder"), 446, 320, m_Ordered, on => m_Ordered = on, 190);
+        AddSwitch(Texts.Get("Editor_InOrder"), 446, 320, m_Ordered, on =>
+        {
+            m_Ordered = on;
+            m_Offsets.Remove(c_Catalogue);
+        }, 190);
         m_Page.Add(IsMixedUp ? Button(Hue.Coral, Texts.Get("Editor_Mend"), 170, Mend) : Button(Hue.Leaf, Texts.Get("Editor_Pick"), 170, Pick))
             .Box(808, 322, 170, 88);
         var all = m_Page.Add(new ScrollView(c_Width, 350, new Grid(140, 196, 22) { FitsHeight = true, Width = c_Width, Columns = 6 })).At(0, 418);
@@ -71,9 +77,10 @@ public sealed partial class LevelEditorUI
         {
             m_Search = text;
             FillCatalogue(all.Content);
+            all.Offset = 0;
         };
         FillCatalogue(all.Content);
-        Remember("catalogue", all);
+        Remember(c_Catalogue, all);
     }
 
     void FillCatalogue(Rect list)
