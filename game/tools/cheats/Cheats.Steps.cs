@@ -18,6 +18,13 @@ public static partial class Cheats
         foreach (var one in all) step(one);
     }
 
+    /// <summary>The panel would cover what opens.</summary>
+    static void InSight(Action open)
+    {
+        UIManager.Ins.CloseUI<CheatUI>();
+        open();
+    }
+
     // Levels
 
     /// <summary>Leaves whatever is open.</summary>

@@ -87,7 +87,8 @@ public static partial class Cheats
 
         new("Halloween", () => $"{FirebaseManager.Ins.Halloween.Choice}, next level: {VisualGamePlayManager.ThemeOfToday}",
             ("On", _ => Dress("on")), ("Off", _ => Dress("off")), ("By date", _ => Dress("auto")),
-            ("Start popup", _ => UIManager.Ins.OpenUI<HalloweenStartEvent>()), ("Next with ice", _ => PlayIce()), ("N hits on ice", n => OnBoard(() => Repeat(n, HitIce)))),
+            ("Start popup", _ => InSight(() => UIManager.Ins.OpenUI<HalloweenStartEvent>())),
+            ("Next with ice", _ => PlayIce()), ("N hits on ice", n => OnBoard(() => Repeat(n, HitIce)))),
 
         new("Missions", () => $"{MissionManager.Ins.ClaimedMissions} claimed, gift {MissionManager.Ins.CurrentTaskIndex} is next",
             ("N steps in each", n => Repeat(MissionManager.Ins.Missions, mission => mission.Count(n))), ("Free gift", _ => Forget("FreeTask0")),
@@ -135,7 +136,7 @@ public static partial class Cheats
             ("Amid levels", _ => FirebaseManager.Ins.DataShowAdsInternIngamePlay.ActiveShowInterInGame ^= true)),
 
         new("App store", () => AppStore.IsAvailable ? "as on a phone" : "there is none", ("There or not", _ => AppStore.IsAvailable ^= true),
-            ("New version", _ => AppUpdateNotice.Ins.ShowCustomUpdateNotice(false)), ("Ask for stars", _ => AppStore.AskForReview())),
+            ("New version", _ => InSight(() => AppUpdateNotice.Ins.ShowCustomUpdateNotice(false))), ("Ask for stars", _ => AppStore.AskForReview())),
 
         new("Level files", () => Level.BuildSave ? "levels come from the editor's files" : "levels come with the game",
             ("Use or not", _ => Level.BuildSave ^= true), ("Write all", _ => WriteLevels()),
