@@ -56,6 +56,19 @@ public class SeasonPassTests
         Assert.Equal((11, true, false), (Pass.CurrentResource, Pass.HasPremiumPass, Pass.WaitingForRecycle));
     }
 
+    /// <summary>Its frame and hearts are gone, whether prizes still waited or not. Who has paid for the new season has them on.</summary>
+    [Theory]
+    [InlineData("T WWHS +21d R G", false)]
+    [InlineData("T P WWHS +21d R G", true)]
+    [InlineData("T P C +21d R G R", true)]
+    [InlineData("T P +21d R G P", false)]
+    [InlineData("T P +21d R G D +31d R G", false)]
+    public void TheNextSeasonTellsWhoHadThePassThatItHasEnded(string days, bool isTold)
+    {
+        Game().Play(days);
+        Assert.Equal(isTold, Pass.HasLostPass);
+    }
+
     [Fact]
     public void CoinsThatNobodySawFlyComeWithThoseOfTheNextWin()
     {

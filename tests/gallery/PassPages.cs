@@ -111,10 +111,14 @@ static class PassPages
         world.Run(1);
     }
 
-    [Page("pass-next")]
-    static void Next(World world)
+    [Page("pass-next", false)]
+    [Page("pass-next-after-bought", true)]
+    static void Next(World world, bool hadPass)
     {
-        Start(world, 8, 0, false);
+        Start(world, 7, 0, hadPass);
+        world.Clock.Set(new DateTime(2026, 8, 2, 10, 0, 0, DateTimeKind.Local));
+        Pass.RefreshEventIfExpired();
+        Pass.OnContinueNextEvent();
         UIManager.Ins.OpenUI<SeasonPassStartUI>();
         world.Run(1);
     }

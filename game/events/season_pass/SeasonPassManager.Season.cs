@@ -40,6 +40,9 @@ public sealed partial class SeasonPassManager
     static SeasonPassRecord LeftSeason => JsonText.Read<SeasonPassRecord>(s_LeftSeason.Value,
         static fault => Log.Warn($"[SeasonPass] The season before can't be read: {fault}")) ?? new();
 
+    /// <summary>It was bought for the season before, and not for this one.</summary>
+    public bool HasLostPass => LeftSeason.HasPremium && !HasPremiumPass;
+
     /// <summary>Into the season that runs now. One that the player was in before, when the clock stood wrong, goes on as they left it.</summary>
     void ChangeSeason()
     {

@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>A new season presents itself.</summary>
+/// <summary>A new season presents itself. Who had the pass in the last one hears that it has ended, with its frame and hearts.</summary>
 public sealed class SeasonPassStartUI : EventPopup
 {
-    public SeasonPassStartUI() : base(Month.Name, "Pass_New", Hue.Gold, 1210, 640)
+    public SeasonPassStartUI() : base(Month.Name, SeasonPassManager.Ins.HasLostPass ? "Pass_Ended" : "Pass_New", Hue.Gold, 1210, 640)
     {
         IsDestroyOnClose = true;
         View.Add(new Image(new PassHead(Month), World.Width, 700)).At(-82, 0);
