@@ -5,7 +5,12 @@ namespace Marrowick;
 /// <summary>A team of climbers: its portrait on a peg that stands on a step. The player's is golden and carries a flag.</summary>
 public sealed record TeamMarker(string Picture, Hue Ground, bool Own = false) : Look
 {
+    /// <summary>Its flag waves to the side to which one reads, not always to the right.</summary>
+    public bool Turns { get; init; }
+
     public override float Margin => 180;
+
+    public override bool FollowsReader => Turns;
 
     /// <summary>Drawn for a box 100 wide and 124 high that stands on its lower edge.</summary>
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, w / 100, () =>

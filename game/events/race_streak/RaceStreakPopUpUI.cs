@@ -21,7 +21,7 @@ public sealed class RaceStreakPopUpUI : EventPopup
         foreach (var (deep, x, y, width, height) in steps)
             Hero.Add(new Image(new SkyStep(deep), width, height)).At(x, y);
         Hero.Add(new Image(new SummitPrize(), 340, 290)).At(465, -100);
-        m_Own = Hero.Add(new ClimbMarker(ClimbTeams.Own, 140)).Stand(173, 434);
+        m_Own = Hero.Add(new ClimbMarker(ClimbTeams.Own with { Turns = true }, 140)).Stand(173, 434);
         Hero.Add(new EventClock(Climb.GetDisplayTime)).At(52, 58); // the marker hops behind it
         StartButton.SetListener(Start);
     }
