@@ -22,10 +22,10 @@ public class GameManager : Singleton<GameManager>
     /// <summary>Rewarded ads pay out without being shown.</summary>
     public bool OffAdsReward { get; set; }
 
-    /// <summary>It was paid for: ads come only where the player asks for one.</summary>
+    /// <summary>It was paid for, or no network is in use: ads come only where the player asks for one.</summary>
     public static bool RemoveAds
     {
-        get => PaidOrders.RemoveAds.Value;
+        get => PaidOrders.RemoveAds.Value || AdsManager.Ins.AdsType == AdsType.None;
         set => PaidOrders.RemoveAds.Value = value;
     }
 

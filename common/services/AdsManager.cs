@@ -133,7 +133,7 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     void ShowInterAds(Action? action, Action? ActionEndsComplete)
     {
-        if (GameManager.RemoveAds || AdsType == AdsType.None)
+        if (GameManager.RemoveAds)
         {
             action?.Invoke();
             return;
@@ -158,8 +158,7 @@ public sealed class AdsManager : Singleton<AdsManager>
         successAction += () => lastInterTime = Now;
         MuteLikeEffects();
         if (AdsType == AdsType.Max) MaxManager.Ins.FirstShowInter(successAction, failAction);
-        else if (AdsType == AdsType.Google) AdsMobManager.Ins.ShowInterstitialAd(successAction, failAction);
-        else failAction?.Invoke();
+        else AdsMobManager.Ins.ShowInterstitialAd(successAction, failAction);
     }
 
     /// <summary>A short cover comes before each interstitial, so that nobody taps it by accident.</summary>

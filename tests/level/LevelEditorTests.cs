@@ -50,6 +50,7 @@ public sealed class LevelEditorTests : IDisposable
         m_World.Run(6);
         Assert.False(UIManager.Ins.IsOpened<LevelEditorUI>());
         Assert.Equal((11, 163), (LevelManager.Ins.IndexLevel, GamePlayManager.Ins.Counts.currentStep));
+        Assert.True(GameManager.RemoveAds); // not even one along the lower edge
         Assert.Equal(2, TitlesInPile());
         Assert.NotEqual(163, LevelManager.Ins.StoredLevel(11)!.NumberStep);
 
