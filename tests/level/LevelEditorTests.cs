@@ -219,6 +219,24 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Equal("Level 1 uses this form", forms.RemoveFormMode());
     }
 
+    /// <summary>As it comes with the game, it is too large for that level.</summary>
+    [Fact]
+    public void AChangedFormStaysWhileALevelNeedsIt()
+    {
+        var forms = new LockKeyModEditer();
+        forms.Show(forms.IndexOf("TwoKeys"));
+        forms.Docks.Clear();
+        forms.Docks.Add([new DataCardLockKey { Mode = TypeMode.Key }]);
+        forms.Docks.Add([new DataCardLockKey { Mode = TypeMode.Lock }]);
+        Assert.Null(forms.SaveData("TwoKeys"));
+        var level = new NewLevelEditer();
+        level.Level.NameModKeyLock = "TwoKeys";
+        Assert.Null(level.SaveData());
+        forms.Show(0);
+        Assert.StartsWith("Nobody could win level 1 any more", forms.DeleteAllPersistentData());
+        Assert.Equal("TwoKeys", forms.Name);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("Attic")]

@@ -90,7 +90,7 @@ public sealed class LockKeyModEditer
         if (name is "" or LevelDataBase.c_NoForm) return Texts.Get("Editor_FormName");
         if (name != Name && m_Forms.Find(name) != null) return Texts.Get("Editor_FormExists", name);
         var form = FormOf(name, Docks);
-        return LockMistake(form) ?? (name == Name ? SpoiledLevel(form) : WhoNeeds(Name))
+        return LockMistake(form) ?? (name == Name ? SpoiledLevel(form) : WhoNeedsIt())
             ?? Store([.. m_Forms.ListStepFormMode[..Index], form, .. m_Forms.ListStepFormMode[(Index + 1)..]], Index);
     }
 
@@ -101,7 +101,7 @@ public sealed class LockKeyModEditer
         return Store([.. m_Forms.ListStepFormMode, new StepFormMode { NameFormMode = $"Form{number}" }], Count);
     }
 
-    public string? RemoveFormMode() => WhoNeeds(Name) ?? Store([.. m_Forms.ListStepFormMode.Where((_, i) => i != Index)], Index);
+    public string? RemoveFormMode() => WhoNeedsIt() ?? Store([.. m_Forms.ListStepFormMode.Where((_, i) => i != Index)], Index);
 
     static string? LockMistake(StepFormMode form)
     {
@@ -120,21 +120,21 @@ public sealed class LockKeyModEditer
         .Select(index => (index, LevelManager.Ins.StoredLevel(index)!)).Where(level => level.Item2.NameModKeyLock == Name);
 
     /// <summary>A form can neither go nor take another name while a level asks for it, even one that isn't saved yet.</summary>
-    static string? WhoNeeds(string name) => Enumerable.Range(0, NewLevelEditer.Count)
-        .Where(index => LevelManager.Ins.StoredLevel(index)!.NameModKeyLock == name || NewLevelEditer.ReadUnfinished(index)?.NameModKeyLock == name)
+    string? WhoNeedsIt() => Enumerable.Range(0, NewLevelEditer.Count)
+        .Where(index => LevelManager.Ins.StoredLevel(index)!.NameModKeyLock == Name || NewLevelEditer.ReadUnfinished(index)?.NameModKeyLock == Name)
         .Select(index => Texts.Get("Editor_FormUsed", index + 1)).FirstOrDefault();
 
     string? SpoiledLevel(StepFormMode form) => Users.Select(level => NewLevelEditer.DealMistake(level.Level, form) is { } mistake
         ? Texts.Get("Editor_FormSpoils", level.Index + 1, mistake) : null).FirstOrDefault(mistake => mistake != null);
 
-    /// <summary>Back to the forms that the game comes with. One that a level needs comes on show instead.</summary>
+    /// <summary>Back to the forms that the game comes with. One that a level needs as it is now comes on show instead.</summary>
     public string? DeleteAllPersistentData()
     {
         var own = DataFormModeJsonUtility.Shipped();
-        if (m_Forms.ListStepFormMode.Find(form => own.Find(form.NameFormMode) == null && WhoNeeds(form.NameFormMode) != null) is { } needed)
+        for (var i = 0; i < Count; i++)
         {
-            Show(m_Forms.ListStepFormMode.IndexOf(needed));
-            return WhoNeeds(Name);
+            Show(i);
+            if ((own.Find(Name) is { } form ? SpoiledLevel(form) : WhoNeedsIt()) is { } refusal) return refusal;
         }
         DataFormModeJsonUtility.DeletePersistentJson();
         m_Forms = DataFormModeJsonUtility.Load();
