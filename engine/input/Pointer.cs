@@ -9,8 +9,8 @@ public sealed class Pointer(World world)
     /// <summary>A press that moves this far is a drag, if something there can be dragged. Unsteady hands that click move a little, too.</summary>
     const float c_DragStart = 30;
 
-    /// <summary>Seconds and distance between two presses of one row at most.</summary>
-    const float c_Quick = .4f, c_Near = 100;
+    /// <summary>Seconds and distance between two presses of one row at most. Slow hands take longer over the second of a double click.</summary>
+    const float c_Quick = .4f, c_SlowSecond = .7f, c_Near = 100;
 
     readonly Queue<(Kind Kind, Vector2 Value)> m_Events = new();
 
@@ -131,7 +131,8 @@ public sealed class Pointer(World world)
     void BeginPress(Vector2 at)
     {
         if (Held) return;
-        if (world.Clock.RealTime > m_LastPress + c_Quick || Vector2.Distance(at, PressedAt) > c_Near) RowBegan = world.Clock.RealTime;
+        var pause = m_LastPress == RowBegan ? c_SlowSecond : c_Quick;
+        if (world.Clock.RealTime > m_LastPress + pause || Vector2.Distance(at, PressedAt) > c_Near) RowBegan = world.Clock.RealTime;
         Position = PressedAt = at;
         Down = Held = true;
         Count = Math.Max(Count, 1);

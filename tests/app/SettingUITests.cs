@@ -48,7 +48,7 @@ public class SettingUITests : ILinks
         world.Run(1);
         var before = Chosen();
         world.Tap(spot);
-        world.Run(.1f);
+        world.Run(.6f); // slow hands
         world.Tap(spot);
         world.Run(1);
         Assert.Equal(before, Chosen());
