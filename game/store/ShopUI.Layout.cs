@@ -52,7 +52,7 @@ public partial class ShopUI
 
     static OfferWindow Window(string product, Hue hue, Look goods) => new("marrowick." + product, hue, goods, "shop");
 
-    const float c_Heading = 104;
+    const float c_Heading = 126;
     const float c_NoAdsTall = 344;
 
     /// <summary>A group of goods under its title.</summary>

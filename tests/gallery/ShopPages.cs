@@ -15,6 +15,17 @@ static class ShopPages
         world.Run(.5f);
     }
 
+    /// <summary>One pack alone stands below the title of its shelf, and its time reaches up to it.</summary>
+    [Page("shop-limited")]
+    static void OnlyLimited(World world)
+    {
+        AtHome(world, 60);
+        PaidOrders.BeginnerPack.Value = true;
+        IAPManager.Ins.ActivateLimitedPack();
+        MarketManager.Ins.ChangeTab(TabPage.Shop);
+        world.Run(1);
+    }
+
     [Page("shop-in-level")]
     static void InLevel(World world)
     {
