@@ -121,6 +121,21 @@ public sealed class PaidElsewhereTests : DevicesTests
         Assert.False(CurrencyManager.Ins.IsUnlimited); // its hour is over
     }
 
+    /// <summary>Two that have played alone so far share a cloud from now on.</summary>
+    [Fact]
+    public void ThePurseShowsAtOnceWhatComesAlongWithoutAShow()
+    {
+        var buyer = AtHome(5);
+        buyer.Buy("marrowick.coins1");
+        using var shared = new CloudFile();
+        var ahead = new DeviceGame(shared).With(6, 100);
+        ahead.Start();
+        ahead.Put("PaidOrders", "");
+        ahead.Run(4);
+        buyer.Again(shared, buyer.World.Clock.Now);
+        Assert.Equal((2100, "2100"), (CurrencyManager.Ins.Coin, HighCanvas.Ins.CoinDisplay.Label.Text));
+    }
+
     [Fact]
     public void TheParcelOfAGiftCodeStaysWhenAnotherDeviceHasComeFurther()
     {
