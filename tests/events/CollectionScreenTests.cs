@@ -286,20 +286,23 @@ public class CollectionScreenTests
             UIManager.Ins.OpenUI<CollectionWildCardOpenUI>().All<Label>().Select(static label => label.Text).Where(static text => text.StartsWith("Missing")));
     }
 
-    [Fact]
-    public void ASeasonIsFilledFromTheFirstWildCardToTheGreatPrize()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASeasonIsFilledFromTheFirstWildCardToTheGreatPrize(bool isLastGolden)
     {
         var game = Game(9);
         game.Play("W C");
         game.TapThrough(1);
         var paid = new Dictionary<RewardType, int>();
         EventManager.AddListener<OnCoinAdd>(coins => paid[RewardType.Coin] = paid.GetValueOrDefault(RewardType.Coin) + coins.CoinAmount);
-        foreach (var card in Album.GetWildCardChoice(false).Skip(1).Concat(Album.GetWildCardChoice(true)).ToList())
+        var last = Album.GetWildCardChoice(isLastGolden)[0];
+        foreach (var card in Album.Cards.Where(card => !card.IsCollected && card != last).ToList())
         {
-            Album.TakePacks([new Reward(card.IsGolden ? RewardType.Collection_Pack_WildCardGold : RewardType.Collection_Pack_WildCard, 1)]);
+            Album.TakePacks([WildCard(card.IsGolden)]);
             Album.UseWildCard(card);
         }
-        Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, 2)]); // one more than is missing: it waits for the next round
+        Album.TakePacks([WildCard(isLastGolden), WildCard(isGold: false)]); // one more than is missing: it waits for the next round
         game.Play("C");
         var told = new HashSet<string>();
         game.TapThrough(1, () =>
@@ -312,6 +315,8 @@ public class CollectionScreenTests
         Assert.Equal((2, 3 * 4 + 1), (Album.SeasonPhaseDisplayNumber, Album.Cards.Sum(card => card.CardAmount)));
         Assert.Equal(100 + 100 + 200 + 250 + 300 + 350 + 400 + 500 + 5000, paid[RewardType.Coin]);
         Assert.True(UserProfileManager.Owns("Token6")); // the cabin in the snow
+
+        static Reward WildCard(bool isGold) => new(isGold ? RewardType.Collection_Pack_WildCardGold : RewardType.Collection_Pack_WildCard, 1);
     }
 
     [Fact]

@@ -62,8 +62,11 @@ public partial class CollectionManager
     public bool KeepsWildCards { get => s_KeepsWildCards.Value; set => s_KeepsWildCards.Change(value); }
 
     /// <summary>Whether the wild card that waits in the bag is a golden one. Null for none.</summary>
-    public bool? NextWildCard =>
-        GetPendingPackCount(CollectionPackType.WildCard) > 0 ? false : GetPendingPackCount(CollectionPackType.WildCardGold) > 0 ? true : null;
+    /// <remarks>One that can only be stars comes last: the other kind may fill the albums, and the next round lacks every card.</remarks>
+    public bool? NextWildCard => ((bool?[])[false, true])
+        .Where(isGold => GetPendingPackCount(WildCard(isGold!.Value)) > 0)
+        .OrderBy(isGold => GetWildCardChoice(isGold!.Value).Count == 0)
+        .FirstOrDefault();
 
     /// <summary>What a wild card may become: a golden one any golden card, the other any other.</summary>
     public List<CollectionAlbumCard> GetWildCardChoice(bool isGold) =>
