@@ -12,9 +12,10 @@ public class CollectionAlbumPanel : Rect
         Add(new TitleRibbon(album.Hue.Raised, $"Album_{album.AlbumId}", 620, 146)).At(230, 62);
         var progress = AddInfo(page, 76);
         page.Add(CollectionAlbumContainer.Progress(album, 470, 60)).At(152, 136);
-        var prizes = CollectionManager.Ins.GetAlbumReward(album);
+        var (prizes, isWon) = (CollectionManager.Ins.GetAlbumReward(album), CollectionManager.Ins.IsAlbumRewardClaimed(album));
         var amount = page.Add(new IconLabel(RewardIcon.Of(prizes[0]), 78, Letters.OnCream(52), 240, 84)).At(632, 124);
         amount.Label.Say(prizes[0]);
+        if (isWon) amount.Icon.Add(new Image(new DoneSeal(), 48, 48) { Position = new Vector2(26, 26) });
         var prize = AddInfo(page, 876);
         for (var i = 0; i < album.Cards.Count; i++)
         {
@@ -23,7 +24,7 @@ public class CollectionAlbumPanel : Rect
             card.SetListener(() => UIManager.Ins.OpenUI<CollectionCardDisplayUI>().Configure(card));
         }
         m_Tips = Add(new Tips());
-        progress.SetListener(() => m_Tips.Tell(Texts.Get("Album_Progress"), progress, new Vector2(0, 30)));
+        progress.SetListener(() => m_Tips.Tell(Texts.Get(isWon ? "Album_Whole" : "Album_Progress"), progress, new Vector2(0, 30)));
         prize.SetListener(() => m_Tips.Tell(new RewardBubble(SpeechBubble.Side.Up, .8f, 180, prizes), prize, new Vector2(0, -34)));
     }
 
