@@ -89,6 +89,7 @@ public class LabelTests
     [InlineData("en", "coins: 100", true)]
     [InlineData("ru", "Я —", false)]
     [InlineData("ru", "в игре", false)]
+    [InlineData("it", "I puzzle", false)]
     [InlineData("ko", "할 수 있어요", false)]
     [InlineData("vi", "Chủ đề", false)]
     [InlineData("vi", "Một thẻ", true)]

@@ -122,7 +122,7 @@ static class LineBreaks
     }
 
     /// <summary>Where it stands alone. Of Korean syllables only some do: 첫 카드.</summary>
-    static bool LeansOnNext(char c) => char.IsLower(c) || "그다더두못새세수안이첫큰한".Contains(c);
+    static bool LeansOnNext(char c) => char.IsLower(c) || char.IsUpper(c) || "그다더두못새세수안이첫큰한".Contains(c);
 
     static bool IsHiragana(char c) => c is >= '\u3040' and < '\u30A0';
 }
