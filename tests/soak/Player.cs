@@ -43,7 +43,7 @@ sealed class Player(Table table, Habits habits, Random random)
     {
         if (move.IsDraw) return c_Draw;
         var below = DropRule.CardBelow(move.Run!);
-        var uncovers = below is { Hidden: true };
+        var uncovers = below is { Hidden: true } or { Dock.StackCard: true };
         var title = move.Run![^1].StateCard == StateCard.Icon;
         if (move.Topic != null) return !title ? c_Belongs + (uncovers ? 1 : 0) : isRash ? c_OpenTopicDock : Open(move.Run[^1], move.Run.Count);
         if (move.Dock!.TopCard != null)
