@@ -205,7 +205,7 @@ public class ClimbScreenTests
             game.World.Run(seconds);
             game.World.Keys.PressBack();
         }
-        game.World.Run(5);
+        game.World.Run(1.5f); // all rocks are in sight: nobody waits for a glide past them
         Assert.True(UIManager.Ins.GetUI<RaceStreakStageUI>().Find<InfoPanel>()!.Active);
         game.TapThrough();
     }

@@ -103,9 +103,10 @@ public sealed partial class RaceStreakStageUI : EventScreen
         IEnumerator Glide()
         {
             yield return .4f;
-            yield return m_View.ScrollTo(m_Steps[0], 1.8f);
+            if (m_View.Range > 0) yield return m_View.ScrollTo(m_Steps[0], 1.8f); // else all of it is in sight, and the way out needn't wait
             if (ClimbRecord.KnowsRules) yield break;
             ClimbRecord.KnowsRules = true;
+            yield return .4f;
             Explain(byItself: true);
         }
     }
