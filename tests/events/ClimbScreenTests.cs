@@ -173,17 +173,21 @@ public class ClimbScreenTests
         Assert.Equal((true, true), (UIManager.Ins.IsOpened<LiveOutUI>(), Climb.CanCountLevelWin));
     }
 
-    [Fact]
-    public void AFallLeadsOnToTheLostLevel()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFallLeadsOnToTheLostLevel(bool isHasty)
     {
         var game = InLevel(3);
         GamePlayManager.Ins.Lose();
         game.World.Run(1);
         GamePlayManager.Ins.GiveUp();
-        game.World.Run(2);
+        game.World.Run(.5f);
+        if (isHasty) game.World.Keys.PressBack();
+        game.World.Run(1.5f);
         Assert.Equal((false, true), (UIManager.Ins.IsOpened<LoseUI>(), Climb.PendingLose));
         Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>()); // it would be asked again while the climb goes
-        game.World.Run(4);
+        if (!isHasty) game.World.Run(4);
         game.World.Keys.PressBack();
         game.World.Run(.1f);
         Assert.True(UIManager.Ins.IsOpened<LoseUI>()); // while the climb still fades: the bright board would flash up

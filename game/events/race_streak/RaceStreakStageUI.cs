@@ -210,7 +210,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         OnTap(() => Close(c_FadeTime));
     }
 
-    /// <summary>Most others jump on; the rock falls with the player's team and two more.</summary>
+    /// <summary>Most others jump on; the rock falls with the player's team and two more: at once after a tap.</summary>
     /// <param name="note">Key of what the plate says in the end.</param>
     public void Fall(int step, string note = "Climb_Lost")
     {
@@ -220,19 +220,21 @@ public sealed partial class RaceStreakStageUI : EventScreen
 
     IEnumerator FallDown(string note)
     {
+        var isHasty = false;
+        OnTap(() => isHasty = true, says: false);
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakLose, .6f);
-        yield return .8f;
+        yield return Pause(.8f);
         var next = m_Steps[1];
         foreach (var (i, other) in m_Others.Skip(2).Index())
         {
             other.SetParent(next.Rock);
             other.ScaleTo(.6f, .6f);
             other.LeapTo(next.LandingOf(i), 120, .6f).OnDone(() => Land(other));
-            yield return .085f;
+            yield return Pause(.085f);
         }
-        yield return .8f;
+        yield return Pause(.8f);
         m_Own!.ShakeTurn(.4f, 12, 14);
-        yield return .4f;
+        yield return Pause(.4f);
         Drop(m_Steps[0]);
         m_Note.Say(note);
         m_Step.CountTo(0, .1f, Red);
@@ -243,6 +245,8 @@ public sealed partial class RaceStreakStageUI : EventScreen
         m_Own.Rotation = 0;
         m_Own.PopUp();
         OnTap(() => Close(c_FadeTime));
+
+        Wait Pause(float seconds) => new Wait.Until(() => isHasty, seconds);
     }
 
     static void Land(ClimbMarker team)
