@@ -45,6 +45,9 @@ public sealed class Pointer(World world)
     /// <summary>When the first of these quick presses came, in real time. After a moment's rest, or elsewhere, a press is a first one again.</summary>
     public double RowBegan { get; private set; }
 
+    /// <summary>The press came right after another one, near it. Slow hands don't count: they may mean another spot.</summary>
+    public bool IsDouble { get; private set; }
+
     /// <summary>Told by whoever takes a screen away, in real time: since then what lay behind it can be tapped.</summary>
     public double UncoveredAt { get; set; }
 
@@ -131,8 +134,9 @@ public sealed class Pointer(World world)
     void BeginPress(Vector2 at)
     {
         if (Held) return;
-        var pause = m_LastPress == RowBegan ? c_SlowSecond : c_Quick;
-        if (world.Clock.RealTime > m_LastPress + pause || Vector2.Distance(at, PressedAt) > c_Near) RowBegan = world.Clock.RealTime;
+        var pause = Vector2.Distance(at, PressedAt) > c_Near ? double.PositiveInfinity : world.Clock.RealTime - m_LastPress;
+        IsDouble = pause <= c_Quick;
+        if (pause > (m_LastPress == RowBegan ? c_SlowSecond : c_Quick)) RowBegan = world.Clock.RealTime;
         Position = PressedAt = at;
         Down = Held = true;
         Count = Math.Max(Count, 1);

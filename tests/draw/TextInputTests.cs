@@ -64,14 +64,18 @@ public class TextInputTests
         Assert.Equal(["Bo", "Bo!", "tapped"], m_Told);
     }
 
-    [Fact]
-    public void ADoubleClickSelectsAll()
+    /// <summary>But who corrects where the caret stands doesn't type over the name.</summary>
+    [Theory]
+    [InlineData(0, "Bo")]
+    [InlineData(.6f, "AnaBo")]
+    public void ADoubleClickSelectsAll(float pause, string text)
     {
         m_Field.Text = "Ana";
         m_World.Tap(m_Field);
+        m_World.Run(pause);
         m_World.Tap(m_Field);
         m_World.Keys.Typing!.Type("Bo");
-        Assert.Equal("Bo", m_Field.Text);
+        Assert.Equal(text, m_Field.Text);
     }
 
     /// <summary>A screen that takes the focus by itself would otherwise never show it.</summary>

@@ -177,7 +177,7 @@ public class TextInput : Rect, ITyping
     {
         if (!Focused) Focus();
         if (!Focused) return;
-        if (World.Current.Pointer.RowBegan < World.Current.Clock.RealTime) SelectAll();
+        if (World.Current.Pointer.IsDouble) SelectAll();
         else Move(PlaceAt(World.Current.Pointer.Position), false);
     }
 
