@@ -23,7 +23,7 @@ static class LineBreaks
         huy hiệu|tự chọn|chìa khóa|ổ khóa|ngôi sao|trái tim|nam châm|khinh khí|khí cầu|bánh răng|thắp sáng|đóng băng|sẵn sàng|miễn phí
         quảng cáo|mọi người|chúng tôi|tất cả|toàn bộ|kể cả|ít nhất|tối đa|bất kỳ|cuối cùng|cùng nhau|còn lại|trở lại|trở lên|nửa đêm
         hôm nay|ngày mai|bao giờ|thế giới|đấu trường|trò chơi|cửa hàng|cập nhật|phiên bản|ứng dụng|thiết bị|màn hình|dữ liệu|hình ảnh
-        thư mục|tác giả|phông chữ|gợi ý|phù hợp|tương ứng|sự kiện|lần đầu|lá cờ|hết giờ
+        thư mục|tác giả|phông chữ|gợi ý|phù hợp|tương ứng|sự kiện|lần đầu|lá cờ|hết giờ|cơn sốt
         """.Split(['|', '\n'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
         .ToFrozenSet(StringComparer.OrdinalIgnoreCase).GetAlternateLookup<ReadOnlySpan<char>>();
 
