@@ -193,7 +193,7 @@ public sealed unsafe partial class Window : IDisposable
                 m_Sounds.Connect();
                 break;
             case SDL_EventType.SDL_EVENT_USER:
-                SDL_RestoreWindow(m_Window);
+                if (m_Hidden) SDL_RestoreWindow(m_Window); // it would also make a maximised window small
                 SDL_RaiseWindow(m_Window);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
