@@ -39,6 +39,7 @@ catch (IOException fault)
 }
 
 using var closing = prefs;
+Doorbell.Answer(options.Data, Window.ComeForward); // from now on: on a slow computer the second start comes before the window
 var world = new World { OnFault = fault => Log.Error(fault.ToString()), Backdrop = new Surroundings(), Prefs = prefs };
 using var services = started;
 world.Set(options);
@@ -47,7 +48,6 @@ world.Set(services);
 try
 {
     using var window = new Window(name, world, new CoinIcon());
-    Doorbell.Answer(options.Data, Window.ComeForward);
     App.Start(world);
     if (options.Link != null) services.Links.Follow(options.Link);
     window.Run();
