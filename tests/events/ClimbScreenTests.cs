@@ -92,6 +92,20 @@ public class ClimbScreenTests
         List<Vector2> Places() => [.. screen.All<ClimbStep>().Where(static rock => rock.Active).Select(static rock => rock.WorldPosition)];
     }
 
+    [Fact]
+    public void AWinnerSeesTheNextRaceComeNearer()
+    {
+        var game = InLevel(6);
+        GamePlayManager.Ins.WinCheat();
+        while (!UIManager.Ins.IsOpened<RaceStreakRewardUI>()) game.World.Run(.1f);
+        game.World.Run(3);
+        var first = Words();
+        game.World.Run(61);
+        Assert.NotEqual(first, Words());
+
+        static string Words() => string.Join('|', UIManager.Ins.GetUI<RaceStreakRewardUI>().All<Label>().Select(static label => label.Text));
+    }
+
     /// <summary>With a tap anywhere, from the first moment on.</summary>
     [Fact]
     public void TheShareFliesIntoAPurseThatShows()

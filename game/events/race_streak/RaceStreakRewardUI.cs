@@ -10,6 +10,7 @@ public sealed class RaceStreakRewardUI : FadingUI
     readonly List<ClimbMarker> m_Others = [];
     readonly TitleRibbon m_Title;
     readonly IconLabel m_Amount;
+    readonly Label m_Next;
     readonly TextButton m_Claim;
     bool m_IsTaken;
 
@@ -36,7 +37,7 @@ public sealed class RaceStreakRewardUI : FadingUI
         m_Amount = stage.Add(new IconLabel(new CoinIcon(), 150, Letters.Prize(180), 900, 200)).At(90, 290);
         var note = stage.Add(new Image(new NotePlate(Hue.Plum), 860, 150)).At(110, 510);
         AddLine(14).Say("Climb_Share", Climb.GetSurvivorCount() - 1);
-        AddLine(74).Show(static () => Texts.Get("Climb_Next", Help.FormatTimeSpanFull(Climb.GetRemainingTime()))); // until then home has no way there
+        m_Next = AddLine(74);
         m_Claim = stage.Add(new TextButton(Hue.Leaf, "Claim", 560, 168)).At(260, 1690);
         m_Claim.SetListener(Claim);
 
@@ -51,6 +52,7 @@ public sealed class RaceStreakRewardUI : FadingUI
     public override void Open()
     {
         base.Open();
+        this.EverySecond(() => m_Next.Say("Climb_Next", Help.FormatTimeSpanFull(Climb.GetRemainingTime()))); // until then home has no way there
         Run(Celebrate());
     }
 
