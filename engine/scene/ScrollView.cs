@@ -34,6 +34,9 @@ public class ScrollView : Rect
     /// <summary>The last moments of a drag: their way, and how long they took.</summary>
     float m_Way, m_Seconds;
 
+    /// <summary>As the clock's uptime: a frame that took long counts as shorter, but the hand went on meanwhile.</summary>
+    double m_LastFrame;
+
     /// <summary>Units per second, how the content moves on by itself.</summary>
     float m_Velocity;
 
@@ -139,7 +142,9 @@ public class ScrollView : Rect
     {
         var seconds = World.Current.Clock.RealDelta;
         if (seconds <= 0) return;
-        if (m_Held || m_Pulled != 0) Measure(seconds);
+        var now = World.Current.Clock.Uptime;
+        if (m_Held || m_Pulled != 0) Measure(MathF.Max(seconds, (float)(now - m_LastFrame)));
+        m_LastFrame = now;
         if (m_Held) return;
         if (m_Due != 0)
         {

@@ -64,6 +64,22 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void ACalmDragIsNoFlickThoughTheGameHangsMeanwhile()
+    {
+        var world = new World(); // with the device's clock
+        var list = world.Root.Add(new ScrollView(400, 500, new Rect(400, 3000)));
+        world.Step(.1f);
+        world.Pointer.Press(new Vector2(0, -100));
+        world.Step(.1f);
+        world.Pointer.MoveTo(new Vector2(0, 100));
+        Thread.Sleep(500);
+        world.Pointer.Release();
+        world.Step(.1f); // however long it was
+        world.Run(3);
+        Assert.InRange(list.Offset, 200, 450);
+    }
+
+    [Fact]
     public void APressOnARowStopsAFlickAndOnlyTheNextOneTaps()
     {
         m_World.Drag(new Vector2(0, -100), new Vector2(0, 100), .1f);
