@@ -160,7 +160,7 @@ public sealed partial class World
         RunAll(m_Frame, static node => node.OnFrame(), static (node, slot) => node.FrameSlot = slot);
         RunRoutines(atEnd: false);
         Tweens.Step(Clock.Delta, Clock.RealDelta);
-        RunAll(m_Late, static node => node.OnLate(), static (node, slot) => node.LateSlot = slot);
+        RunAll(m_Late, static node => node.OnLate(), static (node, slot) => node.LateSlot = slot, withNew: true);
         RunRoutines(atEnd: true);
         Pointer.End();
         Keys.End();
@@ -208,11 +208,12 @@ public sealed partial class World
         m_Starting.Clear();
     }
 
-    void RunAll(List<Node?> list, Action<Node> step, Action<Node, int> place)
+    /// <param name="withNew">Also what comes meanwhile: a long list would be drawn whole in its first frame.</param>
+    void RunAll(List<Node?> list, Action<Node> step, Action<Node, int> place, bool withNew = false)
     {
         var count = list.Count;
         var gaps = 0;
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < (withNew ? list.Count : count); i++)
             if (list[i] is { } node) Guard(step, node);
             else gaps++;
         if (gaps < 32 || gaps < count / 2) return;

@@ -153,6 +153,33 @@ public class ScrollViewTests
         Assert.Equal(1250, anew.Offset);
     }
 
+    /// <summary>As one does that opens when another screen has closed.</summary>
+    [Fact]
+    public void AListThatComesLateInAFrameShowsOnlyRowsInSightAtOnce()
+    {
+        m_List.SetActive(false);
+        m_World.Step(.1f);
+        foreach (Rect row in m_List.Content.Children.ToList()) row.Destroy();
+        m_World.Root.Add(new Opener(() =>
+        {
+            for (var i = 0; i < 30; i++) m_List.Content.Add(new ListRow(this));
+            m_List.SetActive(true);
+        }));
+        m_World.Step(.1f);
+        Assert.InRange(m_List.Content.Children.Count(static row => !row.Culled), 5, 8);
+    }
+
+    sealed class Opener(Action open) : Node
+    {
+        Action? m_Open = open;
+
+        protected override void OnLate()
+        {
+            m_Open?.Invoke();
+            m_Open = null;
+        }
+    }
+
     [Fact]
     public void EveryMoveIsToldAndOnlyRowsInSightAreDrawn()
     {
