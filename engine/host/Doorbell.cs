@@ -6,8 +6,8 @@ namespace Marrowick.Engine;
 /// <summary>By which a second start reaches the game that runs already with the same data.</summary>
 public static class Doorbell
 {
-    /// <summary>Milliseconds to find the game, and as many for its answer.</summary>
-    const int c_Patience = 1000;
+    /// <summary>Milliseconds to find the game, and until it has answered: a slow computer that still starts it is busy.</summary>
+    const int c_Patience = 1000, c_Longest = 5000;
 
     /// <summary>False when nobody answers, or only a game that hangs.</summary>
     public static bool Ring(string folder)
@@ -15,7 +15,7 @@ public static class Doorbell
         var isHeard = false;
         var ring = new Thread(() => isHeard = IsAnswered(folder)) { IsBackground = true };
         ring.Start();
-        ring.Join(2 * c_Patience);
+        ring.Join(c_Longest);
         return isHeard;
     }
 
