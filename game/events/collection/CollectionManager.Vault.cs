@@ -63,10 +63,10 @@ public partial class CollectionManager
 
     /// <summary>Whether the wild card that waits in the bag is a golden one. Null for none.</summary>
     /// <remarks>One that can only be stars comes last: the other kind may fill the albums, and the next round lacks every card.</remarks>
-    public bool? NextWildCard => ((bool?[])[false, true])
-        .Where(isGold => GetPendingPackCount(WildCard(isGold!.Value)) > 0)
-        .OrderBy(isGold => GetWildCardChoice(isGold!.Value).Count == 0)
-        .FirstOrDefault();
+    public bool? NextWildCard => new[] { false, true }
+        .Where(isGold => GetPendingPackCount(WildCard(isGold)) > 0)
+        .OrderBy(isGold => GetWildCardChoice(isGold).Count == 0)
+        .Cast<bool?>().FirstOrDefault();
 
     /// <summary>What a wild card may become: a golden one any golden card, the other any other.</summary>
     public List<CollectionAlbumCard> GetWildCardChoice(bool isGold) =>
