@@ -44,17 +44,19 @@ public class EndlessLeaf : Rect
             if (IsChest) look(this);
             else if (Step > next) Refuse();
         });
-        AddGoods(Step == next);
+        AddGoods(pad, Step == next);
         if (Step == next) AddButton(take);
         else AddLock();
     }
 
-    void AddGoods(bool isNext)
+    void AddGoods(BaseButton pad, bool isNext)
     {
         var rewards = Offer.Steps[Step].GetRewards();
         if (IsChest)
         {
-            Goods = [m_Body.Add(new Image(new ChestIcon(), 250, 250) { Position = new Vector2(0, 96) })];
+            var chest = m_Body.Add(new Image(new ChestIcon(), 250, 250) { Position = new Vector2(0, 96) });
+            pad.Reach = [chest, m_Body.Add(new Image(new InfoMark(), 64, 64) { Position = new Vector2(128, 164) })];
+            Goods = [chest];
             return;
         }
         var size = rewards.Count > 1 ? 142 : isNext ? 240 : 190;
