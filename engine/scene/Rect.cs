@@ -99,6 +99,7 @@ public class Rect : Node
 
     public virtual bool Contains(Vector2 world)
     {
+        if (WorldMatrix.GetDeterminant() == 0) return false; // squeezed to nothing
         var local = ToLocal(world);
         var b = Bounds;
         if (local.X < b.Left || local.X > b.Right || -local.Y < b.Top || -local.Y > b.Bottom) return false;

@@ -42,6 +42,20 @@ public class BaseButtonTests
     }
 
     [Fact]
+    public void WhatBelongsToItAnswersOnceItHasGrown()
+    {
+        var tag = m_World.Root.Add(new Rect(100, 50) { Position = new Vector2(0, 300), Zoom = 0 });
+        m_Button.Reach = [tag];
+        m_World.Tap(tag.Position);
+        m_World.Tap(new Vector2(0, 500));
+        Assert.Empty(m_Done);
+
+        tag.Zoom = 1;
+        m_World.Tap(tag.Position);
+        Assert.Equal(["tap"], m_Done);
+    }
+
+    [Fact]
     public void RefusedOrSwitchedOffItDoesNothing()
     {
         m_Button.CanPress = () => false;
