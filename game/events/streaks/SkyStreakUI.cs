@@ -170,12 +170,14 @@ public sealed partial class SkyStreakUI : EventScreen
 
     protected override void PointOut() => Cut(m_Sky, 0, () => Run(LookDown()));
 
-    /// <summary>From the highest chest to the ground.</summary>
+    /// <summary>From the highest chest to the ground. A tap goes there at once.</summary>
     IEnumerator LookDown()
     {
         yield return .1f;
         ShowContents(m_Rungs.Length - 1);
         yield return new Wait.Until(static () => IsTapped, 1.5f);
-        m_Sky.ScrollTo(m_Rungs[0], 6).Ease(Ease.InOutSine);
+        var way = m_Sky.ScrollTo(m_Rungs[0], 6).Ease(Ease.InOutSine);
+        yield return new Wait.Until(() => !way.Alive || IsTapped);
+        if (way.Alive) m_Sky.ScrollTo(m_Rungs[0], .8f);
     }
 }
