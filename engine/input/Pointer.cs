@@ -12,6 +12,9 @@ public sealed class Pointer(World world)
     /// <summary>Seconds and distance between two presses of one row at most. Slow hands take longer over the second of a double click.</summary>
     const float c_Quick = .4f, c_SlowSecond = .7f, c_Near = 100;
 
+    /// <summary>Between two presses of somebody who hurries on what moves, at most.</summary>
+    const float c_Beat = 1.2f;
+
     readonly Queue<(Kind Kind, Vector2 Value)> m_Events = new();
 
     /// <summary>The interface element that the press began on, until the release.</summary>
@@ -44,6 +47,9 @@ public sealed class Pointer(World world)
 
     /// <summary>When the first of these quick presses came, in real time. After a moment's rest, or elsewhere, a press is a first one again.</summary>
     public double RowBegan { get; private set; }
+
+    /// <summary>The same for calmer presses, as of somebody who hurries on what moves.</summary>
+    public double BeatBegan { get; private set; }
 
     /// <summary>The press came right after another one, near it. Slow hands don't count: they may mean another spot.</summary>
     public bool IsDouble { get; private set; }
@@ -137,6 +143,7 @@ public sealed class Pointer(World world)
         var pause = Vector2.Distance(at, PressedAt) > c_Near ? double.PositiveInfinity : world.Clock.RealTime - m_LastPress;
         IsDouble = pause <= c_Quick;
         if (pause > (m_LastPress == RowBegan ? c_SlowSecond : c_Quick)) RowBegan = world.Clock.RealTime;
+        if (pause > c_Beat) BeatBegan = world.Clock.RealTime;
         Position = PressedAt = at;
         Down = Held = true;
         Count = Math.Max(Count, 1);

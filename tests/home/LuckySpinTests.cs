@@ -84,6 +84,24 @@ public class LuckySpinTests
         Assert.False(wheel.Active);
     }
 
+    /// <summary>They hurry the wheel and its prize. After a moment's rest, a tap there is meant for the next turn.</summary>
+    [Fact]
+    public void TapsOnTheTurningWheelAskForNoOtherTurn()
+    {
+        GameManager.Ins.OffAdsReward = true;
+        var hub = UIManager.Ins.OpenUI<SpinUI>().Find<LuckyWheel>()!.Hub;
+        m_World.Run(1);
+        for (var tap = 0; tap < 8; tap++)
+        {
+            m_World.Tap(hub);
+            m_World.Run(.8f);
+        }
+        Assert.Equal(2, LuckySpin.SpinsLeftToday);
+        m_World.Run(1);
+        m_World.Tap(hub);
+        Assert.Equal(1, LuckySpin.SpinsLeftToday);
+    }
+
     /// <summary>A spot of it may turn bright and dark three times in a second: more can harm tender eyes.</summary>
     [Fact]
     public void TheTurningWheelDoesNotFlicker()

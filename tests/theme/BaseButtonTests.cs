@@ -55,6 +55,22 @@ public class BaseButtonTests
         Assert.Equal(["tap"], m_Done);
     }
 
+    /// <summary>Whoever hurries on what moves needs a moment to see what has come.</summary>
+    [Fact]
+    public void WhatCostsSomethingIsNotPressedInPassing()
+    {
+        var price = new BaseButton { Size = new Vector2(300, 200), Costs = true };
+        price.SetListener(() => m_Done.Add("paid"));
+        for (var tap = 0; tap < 4; tap++)
+        {
+            if (tap == 2) m_World.Root.Add(price);
+            m_World.Run(.4f);
+            m_World.Tap(Vector2.Zero);
+            m_World.Run(.5f);
+        }
+        Assert.Equal(["tap", "tap", "paid"], m_Done);
+    }
+
     [Fact]
     public void RefusedOrSwitchedOffItDoesNothing()
     {

@@ -29,12 +29,15 @@ public class BaseButton : Rect
     public bool IsInteractable { get; private set; } = true;
 
     /// <summary>
-    /// It takes money, coins, boosters, hearts or the time for an ad. Neither Enter presses it nor quick taps that began before it could be seen.
+    /// It takes money, coins, boosters, hearts or the time for an ad. Neither Enter presses it nor taps in a row that began before it could be seen.
     /// </summary>
     public bool Costs { get; init; }
 
     /// <summary>Quick taps that began before it could be seen don't reach it: the second click was meant for what led here.</summary>
     public bool OnlyNewTaps { get; init; }
+
+    /// <summary>Whoever taps on and on, once or twice a second, needs so long to see what has come, and to stop.</summary>
+    public float NoticedAfter { get; init; } = .8f;
 
     /// <summary>Asked at the press and at the tap; false refuses both.</summary>
     public Func<bool>? CanPress { get; set; }
@@ -96,7 +99,9 @@ public class BaseButton : Rect
     protected override void OnPress()
     {
         var pointer = World.Current.Pointer;
-        m_IsNoTap = (Costs || OnlyNewTaps) && pointer.RowBegan <= Math.Max(m_ShownAt, pointer.UncoveredAt);
+        var shown = Math.Max(m_ShownAt, pointer.UncoveredAt);
+        var isNew = World.Current.Clock.RealTime < shown + NoticedAfter;
+        m_IsNoTap = (Costs || OnlyNewTaps) && (isNew ? pointer.BeatBegan : pointer.RowBegan) <= shown;
         if (m_IsNoTap || !IsInteractable || CanPress?.Invoke() == false) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;
