@@ -1,3 +1,4 @@
+using System.Globalization;
 using Marrowick;
 
 FreedMemory.GiveBack();
@@ -6,6 +7,9 @@ FreedMemory.GiveBack();
 _ = Task.Run(static () => Pictures.Get("fox"));
 _ = Task.Run(static () => (Fonts.Logo, Fonts.Of("en")));
 _ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
+
+// Before the window opens: that changes the locale for a moment, and who first asks for it just then may read freed memory, which ends the game
+_ = CultureInfo.CurrentCulture;
 
 const string name = "Zelto Marrowick";
 var options = new StartOptions();
