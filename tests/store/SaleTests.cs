@@ -220,7 +220,7 @@ public class SaleTests
 
     /// <summary>The list goes on there, but nobody sees what they would buy.</summary>
     [Fact]
-    public void NothingIsSoldBehindTheAwningOfTheShop()
+    public void NothingIsSoldBehindTheAwningOfTheShopOrItsTab()
     {
         AdsManager.Ins.FirstShowInter = true; // a longer list
         ShopUI.Enter();
@@ -231,6 +231,12 @@ public class SaleTests
         list.Offset += m_World.Root.Height / 2 - 75 - price.WorldMiddle.Y;
         m_World.Run(.5f);
         Assert.InRange(m_World.Root.Height / 2 - price.WorldMiddle.Y, 50, 100);
+        Assert.NotSame(price, m_World.TouchedAt(price.WorldMiddle));
+
+        price = list.All<PriceButton>().First(static button => button is { Active: true, WorldMiddle.X: < -300 and > -500 });
+        list.Offset -= price.WorldMiddle.Y + m_World.Root.Height / 2 - 190;
+        m_World.Run(.5f);
+        Assert.InRange(price.WorldMiddle.Y + m_World.Root.Height / 2, 180, 200);
         Assert.NotSame(price, m_World.TouchedAt(price.WorldMiddle));
     }
 
