@@ -135,7 +135,7 @@ public class Rect : Node
     protected internal virtual void OnTap() { }
 
     /// <summary>The list that it stands over without being a part of it: drags and the wheel move that one from here, too.</summary>
-    public Rect? Over { get; init; }
+    public Rect? Over { get; set; }
 
     /// <summary>Whether it wants a drag that begins this way. One that doesn't leaves it to its parents.</summary>
     protected internal virtual bool DragsAlong(Vector2 way) => true;

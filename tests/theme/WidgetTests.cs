@@ -99,7 +99,8 @@ public class WidgetTests
     {
         var world = World.Headless();
         var tips = world.Root.Add(new Tips());
-        var (chest, inside) = (world.Root.Add(new BaseButton(new Pill(), 200, 200) { Position = new Vector2(0, -300) }), 0);
+        var (chest, inside, covered) = (world.Root.Add(new BaseButton(new Pill(), 200, 200) { Position = new Vector2(0, -300) }), 0, 0);
+        world.Root.Add(new BaseButton(new Pill(), 400, 90) { Position = new Vector2(0, -140) }).SetListener(() => covered++);
         chest.SetListener(() =>
         {
             var bubble = new Bubble(400, 120);
@@ -107,7 +108,7 @@ public class WidgetTests
             tips.Tell(bubble, chest, new Vector2(0, 100));
         });
         List<bool> seen = [];
-        foreach (var at in new Vector2[] { new(0, -300), new(0, -300), new(0, -300), new(0, -140), new(400, 700), new(0, -300) })
+        foreach (var at in new Vector2[] { new(0, -300), new(0, -300), new(0, -300), new(0, -140), new(400, 700), new(0, -300), new(150, -140), new(150, -140) })
         {
             world.Pointer.Press(at);
             if (!isSlow) world.Run(.1f);
@@ -115,7 +116,7 @@ public class WidgetTests
             world.Run(9);
             seen.Add(tips.Find<Bubble>() is { Active: true });
         }
-        Assert.Equal([true, false, true, true, false, true], seen);
-        Assert.Equal(1, inside);
+        Assert.Equal([true, false, true, true, false, true, false, false], seen);
+        Assert.Equal((1, 1), (inside, covered));
     }
 }

@@ -16,7 +16,7 @@ public class Tips : Rect
     /// <summary>They go as soon as this list moves. One that glides by itself stops for them.</summary>
     public void HideWith(ScrollView list)
     {
-        m_List = list;
+        Over = m_List = list;
         list.Changed += Hide;
     }
 
@@ -32,6 +32,7 @@ public class Tips : Rect
         m_About = about;
         m_OpenedAt = World.Current.Clock.RealTime;
         m_Bubble = Add(bubble);
+        bubble.Touch = true;
         bubble.WorldPosition = Beside(about, offset);
         bubble.Open();
     }
@@ -63,11 +64,15 @@ public class Tips : Rect
     protected override void OnResized() => Hide();
 
     /// <summary>A button in the bubble can still be tapped.</summary>
+    bool IsOnButton => m_Bubble!.All<BaseButton>().Any(static button => button.Contains(World.Current.Pointer.Position));
+
+    /// <summary>A tap on the bubble isn't meant for what it covers.</summary>
+    protected override bool TakesPress => !IsOnButton;
+
     protected override void OnFrame()
     {
-        var (pointer, now) = (World.Current.Pointer, World.Current.Clock.RealTime);
-        if (!pointer.Down || m_OpenedAt == now || m_Bubble is not { Active: true }) return;
-        if (m_Bubble.All<BaseButton>().Any(button => button.Contains(pointer.Position))) return;
+        var now = World.Current.Clock.RealTime;
+        if (!World.Current.Pointer.Down || m_OpenedAt == now || m_Bubble is not { Active: true } || IsOnButton) return;
         m_ClosedAt = now;
         Hide();
     }

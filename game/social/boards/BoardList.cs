@@ -59,7 +59,7 @@ public class BoardList : Rect
         m_Up.Top.Rotation = 90;
         m_Down = Add(new SlabButton(Hue.Plum, Glyph.Next, c_Button) { Over = m_List });
         m_Down.Top.Rotation = -90;
-        Add(m_Tips);
+        Add(m_Tips).Over = m_List;
         m_List.Changed += Follow;
         m_Up.SetListener(() => Jump(0));
         m_Down.SetListener(() => Jump(m_List.Range));
