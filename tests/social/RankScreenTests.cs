@@ -226,14 +226,28 @@ public class RankScreenTests
         Assert.Contains(Page.Find<MonthBoard>()!.All<Label>(), label => label.Active && label.Text == Texts.Get(why, "March"));
     }
 
-    /// <summary>On the first day the board shows how the last month ended.</summary>
+    /// <summary>Another day of the same week, and a Monday after one without a win.</summary>
+    [Theory]
+    [InlineData("+1d")]
+    [InlineData("+5d")]
+    public void AWeekThatStaysOpenOverNightShowsWhatTheOthersHaveWon(string wait)
+    {
+        var game = Open();
+        game.Play(wait);
+        game.World.Run(3);
+        var best = FakeLeadeboardManager.Ins.GetTop()[0];
+        var stand = Page.Find<WeekBoard>()!.All<BoardStand>().Last(); // it lies in front
+        Assert.Equal([best.ShortName(13), $"{best.Score}"], stand.All<Label>().Select(static label => label.Text));
+    }
+
+    /// <summary>Each day has its own board. The first of a month shows how the last one ended.</summary>
     [Fact]
     public void AMonthThatEndsWhileThePlayerLooksGivesWayToTheNext()
     {
-        var game = Open(now: "2026-03-31 23:00");
+        var game = Open(now: "2026-03-30 23:00");
         Services.Current.Crowd = (month, _) => [new UserIdentity { DisplayName = $"{month} {game.World.Clock.Now.Day}", Score = 50 }.ToDocument()];
         game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().ElementAt(1));
-        foreach (var (wait, first) in new[] { ("+0h", "2026-03 31"), ("+2h", "2026-03 1"), ("+1d", "2026-04 2") })
+        foreach (var (wait, first) in new[] { ("+0h", "2026-03 30"), ("+2h", "2026-03 31"), ("+1d", "2026-03 1"), ("+1d", "2026-04 2") })
         {
             game.Play(wait);
             game.World.Run(3);

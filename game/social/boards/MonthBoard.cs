@@ -21,7 +21,7 @@ public sealed class MonthBoard : Board
     readonly Label m_NoticeText;
     readonly WaitingLabel m_Waiting;
     Routine? m_Loading;
-    (DateTime, bool)? m_Shown;
+    DateTime? m_Shown;
 
     public MonthBoard() : base(static () => LeaderboardManager.Left)
     {
@@ -46,13 +46,10 @@ public sealed class MonthBoard : Board
         BoardStand Stand(int rank, float height, float x) => head.Add(new BoardStand(rank, 330, height, isNumbered: true)).At(x, c_Head - 52 - height);
     }
 
-    /// <summary>The month that is shown, and whether it is over.</summary>
-    static (DateTime, bool) Month => (LeaderboardManager.ShownMonth, LeaderboardManager.Left == TimeSpan.Zero);
-
-    /// <summary>It may end while the player looks, and the next one begin.</summary>
+    /// <summary>Each day has its own board, and the first of a month shows how the last one ended: midnight may come while the player looks.</summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
-        if (m_Shown is { } shown && shown != Month) Load();
+        if (m_Shown is { } shown && shown != SeverTime.Now.Date) Load();
     });
 
     public override void Show()
@@ -77,7 +74,7 @@ public sealed class MonthBoard : Board
     /// <summary>What an earlier choice has asked for never shows any more.</summary>
     void Load()
     {
-        m_Shown = Month;
+        m_Shown = SeverTime.Now.Date;
         m_Loading?.Stop();
         m_Loading = null;
         m_List.SetActive(false);

@@ -11,6 +11,9 @@ public sealed class WeekBoard : Board
     readonly Action m_GoneOn;
     bool m_IsOver;
 
+    /// <summary>Points of all together.</summary>
+    long m_Shown;
+
     /// <param name="goneOn">What follows the end of a week, in place of the new one.</param>
     public WeekBoard(Action? goneOn = null) : base(static () => Week.IsWaitingForRecycle ? TimeSpan.Zero : Week.GetCurrentWeekEnd() - SeverTime.Now)
     {
@@ -44,14 +47,21 @@ public sealed class WeekBoard : Board
     /// <summary>A week is over. Until the player goes on, what they win doesn't count.</summary>
     public static bool HasEnded => IsOpen && Week.IsWaitingForRecycle;
 
-    /// <summary>The week may end while the player looks, or be left on another device.</summary>
+    /// <summary>The others go on winning while the player looks, and the week may end, or be left on another device.</summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
         Week.TryRefreshEvent();
-        if (m_IsOver == Week.IsWaitingForRecycle) return;
-        if (m_IsOver) m_GoneOn();
+        if (m_IsOver == Week.IsWaitingForRecycle)
+        {
+            if (PointsOf(Players) != m_Shown) Refresh();
+        }
+        else if (m_IsOver) m_GoneOn();
         else Show();
     });
+
+    static List<FakeUserData> Players => IsOpen ? Week.GetTop() : [];
+
+    static long PointsOf(List<FakeUserData> players) => players.Sum(static player => (long)player.Score);
 
     public override void Show()
     {
@@ -65,7 +75,8 @@ public sealed class WeekBoard : Board
         var isOpen = IsOpen;
         Clock.SetActive(isOpen);
         m_List.SetActive(isOpen);
-        var players = isOpen ? Week.GetTop() : [];
+        var players = Players;
+        m_Shown = PointsOf(players);
         m_IsOver = Week.IsWaitingForRecycle;
         for (var i = 0; i < m_Stands.Length; i++) m_Stands[i].Show(players.ElementAtOrDefault(i));
         m_List.Stretch(0, c_ListTop, 0, m_IsOver ? c_EndBelow : c_Below);
