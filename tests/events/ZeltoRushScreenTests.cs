@@ -173,6 +173,19 @@ public class ZeltoRushScreenTests
         Assert.Equal((false, true), (race.Active, Rush.CanStart));
     }
 
+    [Fact]
+    public void WhatSlidesOutBesideTheButtonLeadsToTheRaceAsWell()
+    {
+        var world = Start().World;
+        Rush.OpenState();
+        var button = Home.Find<ZeltoRushButton>()!;
+        button.ShowWin();
+        world.Run(1);
+        world.Tap(button.WorldMiddle - new Vector2(220, 0));
+        world.Run(.5f);
+        Assert.True(UIManager.Ins.IsOpened<ZeltoRushUI>());
+    }
+
     /// <summary>Else home would still invite to a race that runs already.</summary>
     [Fact]
     public void WhoComesBeforeHomeHasExplainedItGetsTheRulesThere()

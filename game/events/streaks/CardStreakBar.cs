@@ -32,6 +32,7 @@ public sealed class CardStreakBar : SlabButton
         m_Gain = gain;
         m_Strip = Add(new MultiplierStrip(Streak.Config.Multipliers));
         m_Strip.ToBack();
+        Reach = [m_Strip];
         m_Bee = Top.Add(new FlyingBee(114)).At(39, -7);
         m_Multiplier = Top.Add(new Label(Letters.Prize(70), "", 160)).At(136, 52);
         m_Bar = Top.Add(new ProgressBar(560, 50)).At(304, 24);

@@ -18,6 +18,7 @@ public sealed class ZeltoRushButton : FeatureButton
         m_Stage = m_Score.Add(new Label(Letters.On(Hue.Leaf, 32), "", 220, 40) { Position = new Vector2(-33, 31) });
         m_Wins = m_Score.Add(new Label(Letters.On(Hue.Leaf, 46), "", 220, 60) { Position = new Vector2(-33, -14) });
         m_Score.SetActive(false);
+        Reach = [.. Reach, m_Score];
     }
 
     static ZeltoRushManager Rush => ZeltoRushManager.Ins;
