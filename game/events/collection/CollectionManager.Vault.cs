@@ -21,7 +21,9 @@ public partial class CollectionManager
         var chest = Config.VaultTiers[tier];
         if (!CanOpenVault(tier)) return [];
         using var together = World.Current.Prefs.Batch();
-        foreach (var card in PickDoubles(chest.StarCost)) card.CardAmount = --m_CardAmounts[card.CardId];
+        var doubles = PickDoubles(chest.StarCost);
+        MarkSeen(doubles); // who has spent its doubles doesn't find a card new again
+        foreach (var card in doubles) card.CardAmount = --m_CardAmounts[card.CardId];
         m_Record.StarPoints -= chest.StarCost;
         OpenPacksOf(chest);
         SaveAndSync();
