@@ -38,13 +38,14 @@ public class HomeTab : Singleton<HomeTab>
 
     protected override void OnEnabled() => this.EverySecond(ShowNotices);
 
-    /// <summary>A free gift in the shop, a week that is over, packs and wild cards at the album: nobody sees them from here.</summary>
+    /// <summary>A free gift in the shop, a week that is over, and at the album packs, wild cards and the last day of stars: nobody sees them from here.</summary>
     void ShowNotices()
     {
         FakeLeadeboardManager.Ins.TryRefreshEvent();
         m_Gift.SetActive(Current != TabPage.Shop && HourlyGiftManager.Gift.CanClaim);
         m_Week.SetActive(Current != TabPage.Rank && WeekBoard.HasEnded);
-        m_Packs.SetActive(Current != TabPage.Collection && (CollectionNews.IsDue || CollectionManager.Ins.NextWildCard != null));
+        var album = CollectionManager.Ins;
+        m_Packs.SetActive(Current != TabPage.Collection && (CollectionNews.IsDue || album.NextWildCard != null || album.IsVaultClosing));
     }
 
     public void Select(TabPage page)

@@ -206,13 +206,16 @@ public class CollectionTests
         while (!album.CanOpenVault(CollectionVaultTier.Gold)) Unpack(album, new Reward(RewardType.Collection_Pack_Silver, 1));
         var (stars, coins) = (album.StarPoints, CurrencyManager.Ins.Coin);
         var doubles = album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * CollectionManager.Ins.Config.StarPointValues[card.Rarity]);
+        var now = m_World.Clock.UtcNow;
+        Assert.False(album.IsVaultClosing);
+        m_World.Clock.Set(new DateTime(2027, 1, 31, 12, 0, 0, DateTimeKind.Utc));
+        Assert.True(album.IsVaultClosing);
         var known = album.Cards.Where(card => card.CardAmount > 1).ToList();
         var given = album.OpenVault(CollectionVaultTier.Gold);
 
         Assert.DoesNotContain(known, card => card.IsNew);
         Assert.Equal([new Reward(RewardType.Coin, 250), new Reward(RewardType.Booster1, 2)], given);
         var found = album.CollectedCount;
-        var now = m_World.Clock.UtcNow;
         m_World.Clock.Set(new DateTime(2027, 2, 1, 0, 1, 0, DateTimeKind.Utc));
         Assert.False(album.TryRolloverSeasonIfExpired()); // its packs are opened first
         m_World.Clock.Set(now);

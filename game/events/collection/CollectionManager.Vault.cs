@@ -7,6 +7,9 @@ public partial class CollectionManager
 
     public bool CanOpenVault(CollectionVaultTier tier) => IsFeatureUnlocked() && MissingFor(tier) == 0;
 
+    /// <summary>Stars that open a chest today are gone tomorrow, with the season.</summary>
+    public bool IsVaultClosing => GetSeasonRemainingTime() < TimeSpan.FromDays(1) && Config.VaultTiers.Keys.Any(CanOpenVault);
+
     /// <summary>Stars that doubles must still bring for a chest. Those of a wild card have no doubles behind them, and don't count.</summary>
     public int MissingFor(CollectionVaultTier tier)
     {
