@@ -16,7 +16,7 @@ sealed class SaysWhatIs : Promise
         if (over > 2) throw new Finding($"{deed.Name} says that it is over, whatever one does there", $"after {over} visits");
     }
 
-    /// <summary>Whoever has taken everything sees no sign that something waits.</summary>
+    /// <summary>Whoever has taken everything sees no sign that something waits, but stars that a chest costs and that end today.</summary>
     static void AskSigns(Regular life)
     {
         var (_, last, isDone) = life.TakeAll(life.Saved);
@@ -24,7 +24,8 @@ sealed class SaysWhatIs : Promise
         if (!isDone || last.World.Clock.Now.Date != life.Now.Date) return;
         if (Sitting.Buttons.FirstOrDefault(static button => button.Shown?.Notice == "!" && !Sitting.Invites(button)) is { } button)
             throw new Finding($"{button.GetType().Name} says that something waits, but there is nothing to take");
-        if (HomeTab.Ins.All<TabContainer>().FirstOrDefault(static tab => tab.Find<CountBadge>() is { Active: true }) is { } tab)
+        if (HomeTab.Ins.All<TabContainer>().FirstOrDefault(static tab => tab.Find<CountBadge>() is { Active: true }
+                && !(tab.Page == TabPage.Collection && CollectionManager.Ins.IsVaultClosing)) is { } tab)
             throw new Finding($"the tab {tab.Page} says that something waits, but there is nothing to take");
     }
 
