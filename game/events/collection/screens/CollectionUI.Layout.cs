@@ -77,7 +77,7 @@ public partial class CollectionUI
         m_Locked.Add(new LockedNotice(() => CollectionManager.Ins.Config.MinLevel + 1) { Position = new Vector2(0, -420) });
 
         m_Tips = Add(new Tips());
-        m_Books.Changed += m_Tips.Hide;
+        m_Tips.HideWith(m_Books);
 
         void AddPack(FoilHue hue, float x, float turn) => m_Locked.Add(new Image(new FoilPack(hue), FoilPack.Width * .75f, FoilPack.Height * .75f)
         {
