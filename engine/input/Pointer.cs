@@ -48,8 +48,10 @@ public sealed class Pointer(World world)
     /// <summary>When the first of these quick presses came, in real time. After a moment's rest, or elsewhere, a press is a first one again.</summary>
     public double RowBegan { get; private set; }
 
-    /// <summary>The same for calmer presses, as of somebody who hurries on what moves.</summary>
-    public double BeatBegan { get; private set; }
+    /// <summary>
+    /// The same for calmer presses, as of somebody who hurries on what moves, from the second one on: the first alone may have led here.
+    /// </summary>
+    public double BeatBegan { get; private set; } = double.PositiveInfinity;
 
     /// <summary>The press came right after another one, near it. Slow hands don't count: they may mean another spot.</summary>
     public bool IsDouble { get; private set; }
@@ -143,7 +145,7 @@ public sealed class Pointer(World world)
         var pause = Vector2.Distance(at, PressedAt) > c_Near ? double.PositiveInfinity : world.Clock.RealTime - m_LastPress;
         IsDouble = pause <= c_Quick;
         if (pause > (m_LastPress == RowBegan ? c_SlowSecond : c_Quick)) RowBegan = world.Clock.RealTime;
-        if (pause > c_Beat) BeatBegan = world.Clock.RealTime;
+        BeatBegan = pause > c_Beat ? double.PositiveInfinity : Math.Min(BeatBegan, world.Clock.RealTime);
         Position = PressedAt = at;
         Down = Held = true;
         Count = Math.Max(Count, 1);

@@ -12,7 +12,7 @@ public class ResultTests
     {
         m_Board.Level.Counts.currentStep = 0;
         m_Board.Level.Lose();
-        World.Run(1);
+        World.Run(.5f);
         return UIManager.Ins.GetUI<OutOfMoveUI>();
     }
 
@@ -194,25 +194,40 @@ public class ResultTests
 
     /// <summary>They hurry the cheering and press what is green, but what costs time or money wants a tap of its own.</summary>
     [Theory]
-    [InlineData(0, 20, .17f, false)]
-    [InlineData(0, 4, .8f, false)]
-    [InlineData(1, 20, .17f, true)]
-    public void TapsThroughAWinStartNoFilm(int button, int taps, float pause, bool leadsHome)
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void QuickTapsThroughAWinStartNoFilm(int button, bool leadsHome)
     {
         var films = 0;
         EventManager.AddListener<SendRewardData>(_ => films++);
         m_Board.Level.WinLevelDataFirt();
         m_Board.Level.WinLevel();
         var place = UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(button).WorldMiddle;
-        for (var tap = 0; tap < taps; tap++)
+        for (var tap = 0; tap < 20; tap++)
         {
             World.Tap(place);
-            World.Run(pause);
+            World.Run(.17f);
         }
         Assert.Equal((0, leadsHome), (films, UIManager.Ins.IsOpened<HomeUI>()));
         World.Run(.5f);
         if (!leadsHome) World.Tap(place);
         Assert.Equal(leadsHome ? 0 : 1, films);
+    }
+
+    /// <summary>The mouse may rest where its button comes.</summary>
+    [Fact]
+    public void WhoTapsTheCheeringAwayGetsTheFilmWithTheNextTap()
+    {
+        var films = 0;
+        EventManager.AddListener<SendRewardData>(_ => films++);
+        m_Board.Level.WinLevelDataFirt();
+        m_Board.Level.WinLevel();
+        var film = UIManager.Ins.GetUI<WinUI>().All<TextButton>().First().WorldMiddle;
+        World.Run(.8f);
+        World.Tap(film);
+        World.Run(.8f);
+        World.Tap(film);
+        Assert.Equal(1, films);
     }
 
     [Theory]

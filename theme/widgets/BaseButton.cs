@@ -101,7 +101,7 @@ public class BaseButton : Rect
         var pointer = World.Current.Pointer;
         var shown = Math.Max(m_ShownAt, pointer.UncoveredAt);
         var isNew = World.Current.Clock.RealTime < shown + NoticedAfter;
-        m_IsNoTap = (Costs || OnlyNewTaps) && (isNew ? pointer.BeatBegan : pointer.RowBegan) <= shown;
+        m_IsNoTap = (Costs || OnlyNewTaps) && (pointer.RowBegan <= shown || isNew && pointer.BeatBegan <= shown);
         if (m_IsNoTap || !IsInteractable || CanPress?.Invoke() == false) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;

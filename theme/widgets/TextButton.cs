@@ -3,14 +3,10 @@ namespace Marrowick;
 /// <summary>Button with a text, and a picture before it if wanted.</summary>
 public class TextButton : SlabButton
 {
-    /// <summary>Until the prize before it has come and is counted: taps that hurry that on ask for no film.</summary>
-    const float c_Prize = 2.5f;
-
     /// <param name="key">Of its text; empty for one that the screen fills in.</param>
     public TextButton(Hue hue, string key, float width, float height = 144, Look? icon = null) : base(hue, width, height)
     {
         Costs = icon is CoinIcon or FilmIcon;
-        if (icon is FilmIcon) NoticedAfter = c_Prize;
         var letters = Letters.On(hue, height * .42f);
         var room = width - height * .4f;
         if (icon == null) Label = Top.Add(new Label(letters, "", room, Top.Height));

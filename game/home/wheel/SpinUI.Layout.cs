@@ -5,6 +5,9 @@ public sealed partial class SpinUI
     const float c_Size = 930;
     const float c_X = World.Width / 2, c_Y = 912;
 
+    /// <summary>Until the prize has come and is counted: taps that hurry that on ask for no film.</summary>
+    const float c_Prize = 2.5f;
+
     readonly LuckyWheel m_Wheel;
     readonly ArrowStrip[] m_Strips;
     readonly SlabButton m_Close;
@@ -26,7 +29,8 @@ public sealed partial class SpinUI
         m_Left = fair.Add(new Image(new Pill(), 240, 76)).At(420, 1544);
         m_Left.Add(new Image(new Ticket(), 96, 96) { Position = new Vector2(-56, 0), Rotation = 10 });
         m_LeftText = m_Left.Add(new Label(Letters.OnScene(50), "", 120) { Position = new Vector2(42, -2) });
-        m_Spin = fair.Add(new TextButton(Hue.Gold, "Spin", 600, 180, new FilmIcon()) { Reach = [m_Wheel.Hub] }).At(240, 1640);
+        m_Spin = fair.Add(new TextButton(Hue.Gold, "Spin", 600, 180, new FilmIcon()) { Reach = [m_Wheel.Hub], NoticedAfter = c_Prize })
+            .At(240, 1640);
         m_Close = AddCross();
     }
 
