@@ -48,6 +48,7 @@ public class MissionTests
     [InlineData("SS C G +1d", "1/5 6*")] // who plays on over midnight keeps the day
     [InlineData("SS C G +1d H", "0/5 1*")]
     [InlineData("SS C G +1d R", "0/5 1*")]
+    [InlineData("+1d WWWWW H C", "1/5 1*")] // a level that stayed open over night
     [InlineData("SS G +1d R WWWWW C", "1/5 1*")] // a prize that nobody claimed holds up neither gifts nor missions
     [InlineData("SS G +1d R G C R", "0/5 6")]
     [InlineData("+900d R G -900d R", "0/5 6*")] // a clock that was ahead costs a day at most

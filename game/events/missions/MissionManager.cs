@@ -95,7 +95,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     void Count(MissionType type, int amount = 1)
     {
-        if (!IsOpen) RefreshIfNewDay(); // no keeper sees to it yet where the game stands open over night
+        RefreshIfNewDay(); // a level that stayed open over night counts for the day that it is won on
         Missions[(int)type].Count(amount);
     }
 
