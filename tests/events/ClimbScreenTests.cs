@@ -92,6 +92,22 @@ public class ClimbScreenTests
         List<Vector2> Places() => [.. screen.All<ClimbStep>().Where(static rock => rock.Active).Select(static rock => rock.WorldPosition)];
     }
 
+    /// <summary>The next screen tells with how many the player shares.</summary>
+    [Fact]
+    public void AsManyStandOnTopAsShareThePrize()
+    {
+        var game = InLevel(6);
+        Climb.Config.SurvivorMax = Climb.Config.SurvivorMin;
+        GamePlayManager.Ins.WinCheat();
+        var teams = 0;
+        while (!UIManager.Ins.IsOpened<RaceStreakRewardUI>())
+        {
+            if (UIManager.Ins.BackTopUI is RaceStreakStageUI stage) teams = stage.All<ClimbMarker>().GroupBy(static team => team.Parent).Max(static rock => rock.Count());
+            game.World.Run(.1f);
+        }
+        Assert.Equal(Climb.GetSurvivorCount(), teams);
+    }
+
     [Fact]
     public void AWinnerSeesTheNextRaceComeNearer()
     {

@@ -60,7 +60,8 @@ public sealed partial class RaceStreakStageUI : EventScreen
     /// <summary>The other teams of a step, from this place on.</summary>
     void Gather(int step, int from)
     {
-        for (var i = from; i < ClimbTeams.Shown; i++)
+        var shown = Math.Min(ClimbTeams.Shown, Climb.GetDisplaySurvivalCountForStep(step) - 1);
+        for (var i = from; i < shown; i++)
         {
             var other = m_Steps[0].Rock.Add(new ClimbMarker(ClimbTeams.Rival(step * ClimbTeams.Fallen + i), 108));
             other.Position = m_Steps[0].PlaceOf(i);
@@ -186,8 +187,9 @@ public sealed partial class RaceStreakStageUI : EventScreen
         yield return .5f;
         m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(step), look: Red);
         Drop(old);
-        Gather(step, ClimbTeams.Shown - ClimbTeams.Fallen);
-        foreach (var other in m_Others.TakeLast(ClimbTeams.Fallen)) other.PopUp();
+        var leapt = m_Others.Count;
+        Gather(step, leapt);
+        foreach (var other in m_Others.Skip(leapt)) other.PopUp();
         m_Own.ToFront();
         yield return Arrive(step);
     }
