@@ -272,7 +272,7 @@ public class SeasonPassTests
             game.Play("W");
             if (win == 1) UserProfileManager.Ins.EarnFrame("Frame9");
             UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
-            game.World.Run(4);
+            game.World.Run(6); // yesterday's missions pay first
             if (UIManager.Ins.IsOpened<NewFrameUI>())
             {
                 game.World.Keys.PressBack();
