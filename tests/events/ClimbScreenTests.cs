@@ -102,7 +102,8 @@ public class ClimbScreenTests
         var teams = 0;
         while (!UIManager.Ins.IsOpened<RaceStreakRewardUI>())
         {
-            if (UIManager.Ins.BackTopUI is RaceStreakStageUI stage) teams = stage.All<ClimbMarker>().GroupBy(static team => team.Parent).Max(static rock => rock.Count());
+            if (UIManager.Ins.BackTopUI is RaceStreakStageUI stage)
+                teams = stage.All<ClimbMarker>().GroupBy(static team => team.Parent).Max(static rock => rock.Count());
             game.World.Run(.1f);
         }
         Assert.Equal(Climb.GetSurvivorCount(), teams);

@@ -1,6 +1,8 @@
 namespace Marrowick;
 
-/// <summary>The faces of a race. Each step shows nine other teams, or all where fewer are left; three of them fall there, and others come up to the next one.</summary>
+/// <summary>
+/// The faces of a race. Each step shows nine other teams, or all where fewer are left; three of them fall there, and others come up to the next one.
+/// </summary>
 static class ClimbTeams
 {
     public const int Shown = 9, Fallen = 3;
