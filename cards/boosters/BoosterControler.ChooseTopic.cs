@@ -8,7 +8,8 @@ public sealed partial class BoosterControler
     /// <summary>The fox speaks between the topics above and the extra dock below.</summary>
     const float c_Between = -720;
 
-    readonly List<Image> m_Markers = [];
+    /// <summary>The hands that point at the topics to choose from.</summary>
+    readonly Dictionary<DockTopicControler, Image> m_Markers = [];
 
     /// <summary>The press that left the choice.</summary>
     double m_LeftAt = -1;
@@ -47,7 +48,7 @@ public sealed partial class BoosterControler
             var side = dock == Table.DockBonus ? "down" : "up"; // below that one lie the boosters
             var marker = Stage.PopIn(new Picture($"backhand-index-pointing-{side}"), 96, dock.WorldPosition + new Vector2(0, side == "up" ? -185 : 185));
             marker.MoveY(marker.Position.Y + 22, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
-            m_Markers.Add(marker);
+            m_Markers.Add(dock, marker);
         }
         DelayChooseTopic = false;
     }
@@ -73,15 +74,18 @@ public sealed partial class BoosterControler
     void EndChoice()
     {
         Bar.Keeper.Leave();
-        foreach (var marker in m_Markers) BoosterStage.PopOut(marker);
+        foreach (var marker in m_Markers.Values) BoosterStage.PopOut(marker);
         m_Markers.Clear();
     }
+
+    /// <summary>The topic that a tap chooses, on its place or on the hand that points there.</summary>
+    DockTopicControler? TopicAt(Vector2 point) =>
+        m_Markers.FirstOrDefault(choice => choice.Key.Collider.Contains(point) || choice.Value.Contains(point)).Key;
 
     /// <summary>Serves one tap: the card is in its topic before anything moves.</summary>
     bool CheckClickTopic(Vector2 point)
     {
-        var dock = Table.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(point));
-        if (dock == null || !CanServe(dock)) return false;
+        if (TopicAt(point) is not { } dock) return false;
         var candidate = Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName))!;
         Pay(BoosterType.ChooseTopic);
         CommadBoosterUndo.Ins.ClearHistory();

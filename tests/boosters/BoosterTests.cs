@@ -146,7 +146,7 @@ public class BoosterTests
         board.World.Tap(board.Topic(0));
         Assert.Equal((1, 3), (board.Topic(0).CurrenNamberTopic, booster.Amount));
         board.World.Run(.5f);
-        board.World.Tap(board.Topic(0));
+        board.World.Tap(board.Topic(0).WorldPosition - new Vector2(0, 190)); // on the hand that points there
         board.World.Tap(board.Topic(1));
         Assert.Equal((2, 1, 2), (board.Topic(0).CurrenNamberTopic, board.Topic(1).CurrenNamberTopic, booster.Amount));
         AssertFree(board);
