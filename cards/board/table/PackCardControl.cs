@@ -21,7 +21,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         Pile = Add(new PackPile());
         DockPackManger = Add(new DockPackManager { Position = new Vector2(-3.314f, 0) });
         m_Flying = Add(new Node { Name = "Flying" });
-        Collider = new HitBox(this) { Size = TableManager.CardSize };
+        Collider = new HitBox(this) { Size = PackPile.Size };
     }
 
     public DockPackManager DockPackManger { get; }

@@ -6,8 +6,11 @@ public sealed class PackPile : Node
     const int c_MostBacks = 6;
     const float c_Step = 6;
 
-    /// <summary>Above its place, where the lowest back lies.</summary>
+    /// <summary>Above its place, where the lowest back lies: the highest lies as far above it.</summary>
     const float c_Lowest = -15;
+
+    /// <summary>All that can be seen of it, in units of the board.</summary>
+    public static readonly Vector2 Size = new Vector2(CardBody.Width, CardBody.Height - 2 * c_Lowest) / TableManager.Unit;
 
     readonly List<Back> m_Backs = [];
     readonly Image m_Again;
