@@ -55,7 +55,10 @@ public sealed partial class BoosterControler
 
     protected override void OnFrame()
     {
-        if (!IsChoosingTopic || World.Current.Pointer is not { Down: true } pointer) return;
+        if (!IsChoosingTopic) return;
+        var pointer = World.Current.Pointer;
+        pointer.BoardInvites |= pointer.IsOverBoard && TopicAt(pointer.Position) != null;
+        if (!pointer.Down) return;
         if (pointer.OverUi || !CheckClickTopic(pointer.Position)) LeaveChoice();
         else DelayChooseTopic = true;
     }

@@ -52,6 +52,10 @@ public class HandTests
         Assert.False(Invites(m_Board.Dock(2).WorldPosition));
         var card = m_Board.Dock(0).TopCard!.WorldPosition;
         Assert.True(Invites(card));
+        Assert.True(Invites(m_Board.Dock(0).ListCard[2].WorldPosition + new Vector2(0, 100)));
+        Assert.False(Invites(m_Board.Dock(0).ListCard[1].WorldPosition + new Vector2(0, 100)));
+        Assert.True(Invites(m_Board.Table.DockBonus.WorldPosition));
+        Assert.True(Invites(m_Board.Pack.WorldPosition - new Vector2(0, 140))); // on the edge of the lowest card
         m_Board.World.Root.Add(new Rect(100, 100) { Touch = true }).WorldPosition = card;
         Assert.False(Invites(card));
 

@@ -58,7 +58,7 @@ public sealed partial class Hand : Node
             CheckDockAround();
             return;
         }
-        pointer.BoardInvites = pointer.IsOverBoard && CanTakeAt(pointer.Position);
+        pointer.BoardInvites |= pointer.IsOverBoard && CanTakeAt(pointer.Position);
         if (m_PressWaits && CardSelect.Count == 0) Press();
         m_PressWaits = false;
         DrawWhatIsDue();
@@ -75,7 +75,7 @@ public sealed partial class Hand : Node
         PackCardControl.Ins.Collider.Contains(point) && MayTakeFrom(PackCardControl.Ins)
         || DockPackManager.Ins.DockRealyClick?.CardReady is { } ready && RestsAt(ready, point) && MayTakeFrom(DockPackManager.Ins)
         || TableManager.Ins.ListDockUnlock.Exists(dock =>
-            dock is { ModPossession: false, TopCard: { CanClick: true } top } && RestsAt(top, point) && MayTakeFrom(dock));
+            !dock.ModPossession && MayTakeFrom(dock) && dock.ListCard.Exists(card => card.CanClick && RestsAt(card, point)));
 
     /// <summary>While a lesson shows a move, there is no other.</summary>
     static bool MayTakeFrom(Node place) => Board.Lessons.Only is not { } only || only.From == place;

@@ -13,6 +13,7 @@ public sealed partial class DockTopicControler
     {
         if (!DockBonus) return;
         var pointer = World.Current.Pointer;
+        pointer.BoardInvites |= pointer.IsOverBoard && Collider.Contains(pointer.Position) && CanBuy();
         if (Collider.Pressed) Press(true);
         if (m_IsPressing && GamePlayManager.Ins.Hand.CardSelect.Count > 0) Press(false); // it was meant for a card that flew by
         if (!m_IsPressing || pointer.Held) return;
