@@ -18,6 +18,11 @@ public class ExtraDockTests
         board.World.Run(1);
         board.Level.LoadLevel(20, true); // as after a new start
         Assert.Equal((false, false), (board.Level.newLoadLevel, board.Table.DockBonus.DockBonus));
+        board.Level.ChangeState(StateGamePlay.Play);
+        board.Level.Hand.DrawCard();
+        board.World.Run(1);
+        board.World.Drag(board.Row.CardsInRow()[0].WorldPosition, board.Table.DockBonus.WorldPosition + new Vector2(120, 150)); // nearly there
+        Assert.True(board.Table.DockBonus.HasTopic);
     }
 
     /// <summary>Frozen places don't count until their ice is broken.</summary>

@@ -3,6 +3,9 @@ namespace Marrowick;
 /// <summary>The extra topic dock: for sale in every level but the first.</summary>
 public sealed partial class DockTopicControler
 {
+    /// <summary>It stands alone: once it is open, cards may also be let go beside it, half the way to its neighbours.</summary>
+    const float c_Around = .8f;
+
     readonly BonusSign? m_Sign;
     bool m_IsPressing;
 
@@ -60,8 +63,7 @@ public sealed partial class DockTopicControler
     /// <summary>It was bought: it joins the others of this level, and its sign goes away.</summary>
     public void Unlock()
     {
-        DockBonus = false;
-        TableManager.Ins.ListDockTopicUnlock.Add(this);
+        Join();
         GamePlayManager.Ins.SaveSoon();
         m_Sign!.Unlock(GamePlayManager.Ins.BeginAnimCount(3));
     }
@@ -69,8 +71,14 @@ public sealed partial class DockTopicControler
     /// <summary>Bought already, when a saved board is restored.</summary>
     public void OpenAtOnce()
     {
-        DockBonus = false;
+        Join();
         m_Sign!.SetActive(false);
+    }
+
+    void Join()
+    {
+        DockBonus = false;
+        Collider.Size = TableManager.CardSize + new Vector2(2 * c_Around);
         TableManager.Ins.ListDockTopicUnlock.Add(this);
     }
 
@@ -78,6 +86,7 @@ public sealed partial class DockTopicControler
     public void ResetDock()
     {
         DockBonus = true;
+        Collider.Size = TableManager.CardSize;
         m_Sign!.Reset();
     }
 }
