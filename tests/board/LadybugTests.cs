@@ -57,6 +57,17 @@ public class LadybugTests
         Assert.Equal((2, 0), (board.Dock(to).ListCard.Count, board.Notices.Count));
     }
 
+    [Fact]
+    public void OnAnEmptyColumnTheLadybugSpeaksToo()
+    {
+        var board = new TestBoard("|", pile: "A3 A4");
+        ExpectLadybug(board);
+        board.Level.Hand.DrawCard();
+        board.World.Run(2);
+        board.World.Tap(board.Table.LastDockLadybug!);
+        Assert.Equal([Texts.Get("LadybugRests")], board.Notices);
+    }
+
     /// <summary>A booster may take the last card that could be drawn, and no step would ever chase it away.</summary>
     [Fact]
     public void TheLadybugLeavesWhenNothingIsLeftToDraw()

@@ -37,8 +37,9 @@ public sealed partial class Hand
         else DockPackManager.Ins.ReturnCardReady(lead);
     }
 
-    static bool IsOverLadybug => World.Current.Pointer is { Held: false } pointer
-        && TableManager.Ins.ListDockUnlock.Exists(dock => dock.ModPossession && dock.Collider.Contains(pointer.Position));
+    static bool IsOverLadybug => World.Current.Pointer is { Held: false } pointer && IsLadybugAt(pointer.Position);
+
+    static bool IsLadybugAt(Vector2 point) => TableManager.Ins.ListDockUnlock.Exists(dock => dock.ModPossession && dock.Collider.Contains(point));
 
     static void ExplainLadybug() => EventManager.Trigger(new OnBoardNotice(Texts.Get("LadybugRests")));
 
@@ -56,6 +57,7 @@ public sealed partial class Hand
             frozen.AninDontSameTopic();
             EventManager.Trigger(new OnBoardNotice(Texts.Get(DropRule.Frozen)));
         }
+        else if (card == null && TableManager.Ins.Ladybug is { IsFlying: false } && IsLadybugAt(at)) ExplainLadybug(); // on an empty column
     }
 
     /// <summary>Says why the cards can't stay where they were let go; silent over their own dock or over nothing.</summary>
