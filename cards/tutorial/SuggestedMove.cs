@@ -23,7 +23,7 @@ static class SuggestedMove
             ?? First(FromRow())
             ?? First(Titles())
             ?? First(ToFreeDocks())
-            ?? (PackCardControl.Ins is { ListData.Count: > 0 } or { OffersShuffle: true } ? new ShownMove(PackCardControl.Ins) : null);
+            ?? (PackCardControl.Ins.Gives ? new ShownMove(PackCardControl.Ins) : null);
     }
 
     static ShownMove? First(IEnumerable<ShownMove> moves) =>

@@ -56,6 +56,8 @@ public class HandTests
         Assert.False(Invites(m_Board.Dock(0).ListCard[1].WorldPosition + new Vector2(0, 100)));
         Assert.True(Invites(m_Board.Table.DockBonus.WorldPosition));
         Assert.True(Invites(m_Board.Pack.WorldPosition - new Vector2(0, 140))); // on the edge of the lowest card
+        m_Board.Pack.ListData.Clear();
+        Assert.False(Invites(m_Board.Pack.WorldPosition));
         m_Board.World.Root.Add(new Rect(100, 100) { Touch = true }).WorldPosition = card;
         Assert.False(Invites(card));
 

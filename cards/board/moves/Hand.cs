@@ -72,7 +72,7 @@ public sealed partial class Hand : Node
     }
 
     static bool CanTakeAt(Vector2 point) =>
-        PackCardControl.Ins.Collider.Contains(point) && MayTakeFrom(PackCardControl.Ins)
+        PackCardControl.Ins is { Gives: true } pack && pack.Collider.Contains(point) && MayTakeFrom(pack)
         || DockPackManager.Ins.DockRealyClick?.CardReady is { } ready && RestsAt(ready, point) && MayTakeFrom(DockPackManager.Ins)
         || TableManager.Ins.ListDockUnlock.Exists(dock =>
             !dock.ModPossession && MayTakeFrom(dock) && dock.ListCard.Exists(card => card.CanClick && RestsAt(card, point)));

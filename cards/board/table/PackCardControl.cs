@@ -76,6 +76,9 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     /// <summary>A tap on the empty pile does something.</summary>
     public bool OffersShuffle => CanShuffle && ListData.Count == 0 && DockPackManger.ListCardready[0].CardReady != null;
 
+    /// <summary>A tap draws a card or fills the pile up: at a level's end nothing is left there.</summary>
+    public bool Gives => ListData.Count > 0 || OffersShuffle;
+
     /// <summary>Fills the empty pile with the cards of the ready row and those behind it, in the order in which they were drawn.</summary>
     public bool ShuffleDeckEvent()
     {
