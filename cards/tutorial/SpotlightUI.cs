@@ -32,6 +32,7 @@ public sealed class SpotlightUI : FadingUI
         light.Follow();
         light.m_Keeper.Say(text);
         TutorialControl.Ins.Show(lit);
+        light.m_Place.Reach = [TutorialControl.Ins.Hand]; // half of it lies beside a button
         return light;
     }
 

@@ -48,6 +48,8 @@ public sealed class TutorialControl : Singleton<TutorialControl>
         if (m_Loop != null && m_Layout != Layout) Begin(m_Loop);
     }
 
+    public Rect Hand => m_Hand;
+
     /// <summary>Where the fingertip is; null while no hand shows.</summary>
     public Vector2? PointsAt => m_Hand.Active ? m_Hand.WorldPosition + s_Tip : null;
 

@@ -336,7 +336,7 @@ public class BoosterTests
         board.World.Run(6);
         Assert.True(UIManager.Ins.IsOpened<SpotlightUI>());
         var cards = board.Topic(0).CurrenNamberTopic;
-        board.World.Tap(TutorialControl.Ins.PointsAt!.Value);
+        board.World.Tap(TutorialControl.Ins.PointsAt!.Value - new Vector2(0, 110)); // on the hand, below the button
         Assert.Equal(cards + 2, board.Topic(0).CurrenNamberTopic);
         AssertFree(board);
         Assert.Null(TutorialControl.Ins.PointsAt);
