@@ -36,9 +36,6 @@ public class ZeltoRushTests
     [InlineData("SWWC +1d S +1h R WWW", "2 3 3 won")]
     [InlineData("SWWC +3d .", "1 3 0 free")] // the days are over, and the next rush is harder
     [InlineData("SWWC +3d . SWWW", "1 3 3 won")]
-    [InlineData("SWWC +2d +835m . S", "1 3 0 races")] // ten to midnight
-    [InlineData("SWW +2d +835m . C", "1 3 0 free")]
-    [InlineData("SWWC +2d +800m S +35m W", "2 3 1 races")]
     [InlineData("SWW +9d R", "1 2 2 won")] // what was won is still there
     [InlineData("SWW +9d R C", "1 3 0 free")]
     [InlineData("SW +9d R G", "1 3 0 free")]

@@ -5,9 +5,6 @@ public sealed partial class ZeltoRushManager
     /// <summary>The others set off after that time even if the player has won nothing.</summary>
     const double BotGateWaitMinutes = 20;
 
-    /// <summary>Nobody wins a stage in less: the rush ends so much earlier for whoever isn't racing.</summary>
-    static readonly TimeSpan s_ShortestRace = TimeSpan.FromMinutes(10);
-
     /// <summary>By then one of the others has won, whatever the player does.</summary>
     public TimeSpan LongestRace => TimeSpan.FromMinutes(BotGateWaitMinutes) + TimeSpan.FromSeconds(State.TargetTimePlay);
 
@@ -22,7 +19,7 @@ public sealed partial class ZeltoRushManager
     {
         if (!Data.EventStart || Data.EventEnd) return;
         if (IsRacing) MoveRacers();
-        if (GetRemainingTime() > (IsRacing ? TimeSpan.Zero : s_ShortestRace)) return;
+        if (GetRemainingTime() > TimeSpan.Zero) return;
         if (!IsRacing && !HasResult)
         {
             ResetDayData();

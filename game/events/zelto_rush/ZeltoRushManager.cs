@@ -43,7 +43,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     public TimeSpan GetRemainingTime()
     {
         var left = (Data.EventStart ? At(ref Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
-        return left > TimeSpan.Zero && !Data.EventEnd ? left : TimeSpan.Zero;
+        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 
     static DateTime Now => World.Current.Clock.Now;
