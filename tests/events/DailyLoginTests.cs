@@ -119,9 +119,9 @@ public class DailyLoginTests
         game.Play("N");
         var screen = OpenCalendar(game.World);
         var today = screen.All<DailyClaim>().Last();
-        game.World.Tap(today);
+        game.World.Tap(today.WorldPosition + new Vector2(126, -230)); // on the hand that points there, over another day
         game.World.Run(.4f);
-        Assert.True(screen.ActiveSelf);
+        Assert.Equal((1, true), (Login.AmountDayLogin, screen.ActiveSelf));
         game.World.Tap(today);
         game.World.Run(.4f);
         Assert.False(screen.ActiveSelf);

@@ -88,6 +88,7 @@ public sealed partial class DailyLoginUI : EventScreen
         var corner = m_Days[next].Width / 2 - 24; // the right one in every language: the finger is on the left of its picture
         m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].IsTurned ? -corner : corner, -188);
         m_Hand.ScaleTo(.86f, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
+        m_Days[next].Reach = [m_Hand]; // half of it lies over other days
     }
 
     void ShowContents(int chest)
