@@ -92,7 +92,7 @@ public class ClimbScreenTests
         List<Vector2> Places() => [.. screen.All<ClimbStep>().Where(static rock => rock.Active).Select(static rock => rock.WorldPosition)];
     }
 
-    /// <summary>The next screen tells with how many the player shares.</summary>
+    /// <summary>The next screen tells with how many the player shares, and shows them again.</summary>
     [Fact]
     public void AsManyStandOnTopAsShareThePrize()
     {
@@ -107,6 +107,7 @@ public class ClimbScreenTests
             game.World.Run(.1f);
         }
         Assert.Equal(Climb.GetSurvivorCount(), teams);
+        Assert.Equal(Climb.GetSurvivorCount(), UIManager.Ins.GetUI<RaceStreakRewardUI>().All<ClimbMarker>().Count());
     }
 
     [Fact]

@@ -5,7 +5,11 @@ namespace Marrowick;
 /// <summary>The player's team is on top, with others who made it. Its share is in the purse already.</summary>
 public sealed class RaceStreakRewardUI : FadingUI
 {
-    static readonly (float X, float Y)[] s_Places = [(190, 1190), (890, 1190), (110, 1318), (286, 1340), (794, 1340), (970, 1318)];
+    /// <summary>In the order in which they are taken.</summary>
+    static readonly (float X, float Y)[] s_Places =
+    [
+        (96, 1290), (984, 1290), (286, 1300), (794, 1300), (160, 1190), (920, 1190), (186, 1386), (894, 1386), (370, 1386), (710, 1386), (304, 1190),
+    ];
 
     readonly List<ClimbMarker> m_Others = [];
     readonly TitleRibbon m_Title;
@@ -27,7 +31,7 @@ public sealed class RaceStreakRewardUI : FadingUI
         stage.Add(new Image(new SkyStep(290), 1040, 560)).At(20, 1090);
         stage.Add(new Image(new Halo("#FFE36B", .8f), 900, 900)).At(90, 450);
         stage.Add(new Image(new ChestIcon(ChestIcon.Metal.Gold, Open: true), 410, 410)).At(335, 695);
-        foreach (var (i, (x, y)) in s_Places.Index())
+        foreach (var (i, (x, y)) in s_Places.Take(Climb.GetSurvivorCount() - 1).Index().OrderBy(static place => place.Item.Y))
         {
             var rival = ClimbTeams.Rival(RaceStreakManager.Top * ClimbTeams.Fallen + i);
             m_Others.Add(stage.Add(new ClimbMarker(rival, 138)).Stand(x, y));
