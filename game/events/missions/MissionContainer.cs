@@ -31,7 +31,7 @@ public sealed class MissionContainer : Rect
         var letter = Add(new Image(new Envelope(isReady), Width, Tall));
         letter.Add(new Image(new Stamp(isReady ? TopicHue.Leaf : (int)Mission.Type % 2 == 0 ? TopicHue.Lagoon : TopicHue.Coral), 140, 140)).At(36, 28);
         Stamp = letter.Add(new RewardSlot(Mission.Reward, 128)).At(42, 34);
-        letter.Add(new Label(Letters.OnCream(52), "", 468, 70) { Align = Align.Left }).At(206, 31).Say($"Mission_{Mission.Type}");
+        letter.Add(new Label(Letters.OnCream(46), "", 468, 70) { Align = Align.Left }).At(206, 31).Say($"Mission_{Mission.Type}");
         m_Bar = letter.Add(new ProgressBar(440, 46, Rank == 1 ? Hue.Gold : Hue.Leaf) { Value = before }).At(208, 108);
         m_Bar.FillTo((float)Mission.Amount / Mission.Target, .5f);
         m_Bar.Label.Text = $"{Mission.Amount}/{Mission.Target}";
