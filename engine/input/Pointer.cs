@@ -9,7 +9,10 @@ public sealed class Pointer(World world)
     /// <summary>A press that moves this far is a drag, if something there can be dragged. Unsteady hands that click move a little, too.</summary>
     const float c_DragStart = 30;
 
-    /// <summary>Seconds and distance between two presses of one row at most. Slow hands take longer over the second of a double click.</summary>
+    /// <summary>
+    /// Seconds and distance from one press of a row to the next at most, counted from its end: slow hands hold it for long. They take longer over
+    /// the second of a double click, too.
+    /// </summary>
     const float c_Quick = .4f, c_SlowSecond = .7f, c_Near = 100;
 
     /// <summary>Between two presses of somebody who hurries on what moves, at most.</summary>
@@ -27,6 +30,7 @@ public sealed class Pointer(World world)
     Rect? m_Hovered;
     bool m_Hovers;
     double m_LastPress = double.NegativeInfinity;
+    double m_LastRelease = double.NegativeInfinity;
 
     enum Kind { Press, Move, Release, Lift, Leave, Scroll }
 
@@ -142,7 +146,7 @@ public sealed class Pointer(World world)
     void BeginPress(Vector2 at)
     {
         if (Held) return;
-        var pause = Vector2.Distance(at, PressedAt) > c_Near ? double.PositiveInfinity : world.Clock.RealTime - m_LastPress;
+        var pause = Vector2.Distance(at, PressedAt) > c_Near ? double.PositiveInfinity : world.Clock.RealTime - m_LastRelease;
         IsDouble = pause <= c_Quick;
         if (pause > (m_LastPress == RowBegan ? c_SlowSecond : c_Quick)) RowBegan = world.Clock.RealTime;
         BeatBegan = pause > c_Beat ? double.PositiveInfinity : Math.Min(BeatBegan, world.Clock.RealTime);
@@ -192,6 +196,7 @@ public sealed class Pointer(World world)
         if (!Held) return;
         Held = false;
         Up = true;
+        m_LastRelease = world.Clock.RealTime;
         Count = 0;
         var pressed = m_Pressed;
         var dragged = m_Dragged;

@@ -35,9 +35,10 @@ public class SettingUITests : ILinks
     }
 
     [Theory]
-    [InlineData("Language")]
-    [InlineData("CardBacks")]
-    public void ADoubleClickOpensAListAndChoosesNothingInIt(string row)
+    [InlineData("Language", .1f, .6f)]
+    [InlineData("CardBacks", .1f, .6f)]
+    [InlineData("Language", .6f, .5f)]
+    public void ADoubleClickOfSlowHandsOpensAListAndChoosesNothingInIt(string row, float held, float pause)
     {
         var world = World.Headless();
         App.StartAtHome(world, 23);
@@ -47,9 +48,11 @@ public class SettingUITests : ILinks
         var spot = UIManager.Ins.OpenUI<SettingUI>().All<Label>().First(label => label.Text == Texts.Get(row)).WorldPosition;
         world.Run(1);
         var before = Chosen();
-        world.Tap(spot);
-        world.Run(.6f); // slow hands
-        world.Tap(spot);
+        for (var click = 0; click < 2; click++)
+        {
+            world.Drag(spot, spot, held);
+            world.Run(pause);
+        }
         world.Run(1);
         Assert.Equal(before, Chosen());
         world.Tap(spot);
