@@ -11,6 +11,9 @@ public sealed partial class BoosterControler
     /// <summary>The hands that point at the topics to choose from.</summary>
     readonly Dictionary<DockTopicControler, Image> m_Markers = [];
 
+    /// <summary>In real time.</summary>
+    double m_AskedAt;
+
     /// <summary>The press that left the choice.</summary>
     double m_LeftAt = -1;
 
@@ -33,6 +36,7 @@ public sealed partial class BoosterControler
     {
         if (!Table.ListDockTopicUnlock.Exists(CanServe)) return;
         Accept();
+        m_AskedAt = World.Current.Clock.RealTime;
         DelayChooseTopic = true;
         Stage.Dimmer.Show();
         Bar.Explain("Booster_ChooseTopic_Description", c_Between);
@@ -58,7 +62,7 @@ public sealed partial class BoosterControler
         if (!IsChoosingTopic) return;
         var pointer = World.Current.Pointer;
         pointer.BoardInvites |= pointer.IsOverBoard && TopicAt(pointer.Position) != null;
-        if (!pointer.Down) return;
+        if (!pointer.Down || pointer.RowBegan <= m_AskedAt) return; // a double click asks once
         if (pointer.OverUi || !CheckClickTopic(pointer.Position)) LeaveChoice();
         else DelayChooseTopic = true;
     }

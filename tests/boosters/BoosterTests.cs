@@ -502,4 +502,25 @@ public class BoosterTests
         AssertFree(board);
         Assert.Equal(1, magnet.Amount);
     }
+
+    /// <summary>The joker lands while the second click is held, and the choice of a topic is open by then.</summary>
+    [Theory]
+    [InlineData(BoosterType.Joker, .1f, .3f)]
+    [InlineData(BoosterType.Joker, .6f, .6f)]
+    [InlineData(BoosterType.ChooseTopic, .1f, .5f)]
+    [InlineData(BoosterType.ChooseTopic, .6f, .4f)]
+    public void ADoubleClickOfSlowHandsAsksForABoosterOnce(BoosterType type, float held, float pause)
+    {
+        var board = new TestBoard("#A1 B1|B2", "A:5 A3|");
+        var booster = Own(type);
+        board.World.Run(1);
+        var spot = UIManager.Ins.GetUI<GameplayUI>().ButtonOf(type).WorldPosition;
+        for (var click = 0; click < 2; click++)
+        {
+            board.World.Drag(spot, spot, held);
+            board.World.Run(pause);
+        }
+        board.World.Run(2);
+        Assert.Equal(type == BoosterType.Joker ? (2, false) : (3, true), (booster.Amount, BoosterControler.Ins.IsChoosingTopic));
+    }
 }
