@@ -58,10 +58,11 @@ public partial class IAPManager
 
     // Moves
 
-    /// <summary>Who pays because the moves ran out gets some along with it.</summary>
+    /// <summary>Who buys a pack when the moves have run out gets some along with it, in the shop as well.</summary>
     public static int MovesWith(string productId, PlaceBuyIAP place) =>
         IapDataConfig.Find(productId) is { } product
-        && (place == PlaceBuyIAP.OutOfMove || IsPlaying && GamePlayManager.Ins.TakesMoves && product.AlwaysMoves) ? product.Moves : 0;
+        && (place == PlaceBuyIAP.OutOfMove || IsPlaying && GamePlayManager.Ins.TakesMoves && (product.AlwaysMoves || GamePlayManager.Ins.Counts.currentStep == 0))
+            ? product.Moves : 0;
 
     static List<string> PromisedMoves
     {

@@ -6,7 +6,7 @@ public class OfferWindow : Rect
     public const float Wide = 934;
     public const float Tall = 400;
 
-    readonly Image? m_Moves;
+    readonly MovesAlong m_Moves;
 
     public OfferWindow(string productId, Hue hue, Look goods, string placement, PlaceBuyIAP place = PlaceBuyIAP.Shop) : base(Wide, Tall)
     {
@@ -15,14 +15,11 @@ public class OfferWindow : Rect
         Add(new Label(Letters.On(hue, 70), "", 540, 90).Say(IAPManager.TitleOf(productId))).At(366, 10);
         Add(new RewardWell(556, 130, IAPManager.Ins.GetRewards(productId)) { Look = new Well(40) }).At(358, 107);
         Add(new PriceButton(productId, placement, 400, 108, place)).At(436, 258);
-        var moves = IAPManager.MovesWith(productId, place);
-        if (moves == 0) return;
-        m_Moves = Add(new Image(new MoveTag(Hue.Plum.Lip), 150, 116)).At(20, 16);
-        m_Moves.Add(new Label(Letters.Prize(64), $"+{moves}") { Position = new Vector2(0, -4) });
+        m_Moves = Add(new MovesAlong(productId, place)).At(20, 16);
     }
 
     protected Image Goods { get; }
 
     /// <summary>It comes into sight: the moves that it brings jump out.</summary>
-    public void Present() => m_Moves?.PopIn(.5f).Delay(.15f);
+    public void Present() => m_Moves.PopIn(.5f).Delay(.15f);
 }

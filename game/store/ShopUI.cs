@@ -71,6 +71,7 @@ public partial class ShopUI : MarketPage
         m_Beginner.SetActive(!store.BoughtBeginnerPack);
         ArrangePacks();
         foreach (var card in m_Coins) card.Refresh();
+        foreach (var moves in this.All<MovesAlong>()) moves.Refresh();
         m_Pass.Refresh();
         m_NoAds.SetActive(!GameManager.RemoveAds && AdsManager.Ins.FirstShowInter);
     }

@@ -12,16 +12,16 @@ public class SaleTests
         m_World.Run(.5f);
     }
 
-    /// <summary>The player plays a level and has no moves left.</summary>
-    void RunOutOfMoves()
+    /// <summary>The player plays a level and has no moves left, or only a few.</summary>
+    void RunOutOfMoves(int left = 0)
     {
         GamePlayManager.Ins.EventStartGame();
         m_World.Run(8);
-        GamePlayManager.Ins.Counts.MoveUse = GamePlayManager.Ins.Counts.maxStep;
-        GamePlayManager.Ins.Counts.currentStep = 0;
+        GamePlayManager.Ins.Counts.MoveUse = GamePlayManager.Ins.Counts.maxStep - left;
+        GamePlayManager.Ins.Counts.currentStep = left;
         GamePlayManager.Ins.SaveSoon();
         m_World.Run(.1f);
-        GamePlayManager.Ins.Lose();
+        if (left == 0) GamePlayManager.Ins.Lose();
         m_World.Run(1);
     }
 
@@ -195,15 +195,18 @@ public class SaleTests
         Assert.Equal((StateGamePlay.Play, false), (GamePlayManager.Ins.CurrenStateGamePlay, UIManager.Ins.IsBlockRay));
     }
 
-    /// <summary>Out of moves, some look for help in the shop.</summary>
+    /// <summary>Out of moves, some look for help in the shop: the packs there hold as much as those on the way.</summary>
     [Theory]
-    [InlineData(SeasonPassManager.Product, 10)]
-    [InlineData(RemoveAdsUI.Id, 10)]
-    [InlineData("marrowick.rarepack", 0)]
-    public void SomeProductsBringMovesWhereverTheyAreBoughtInALevel(string product, int moves)
+    [InlineData(SeasonPassManager.Product, 3, 13)]
+    [InlineData(RemoveAdsUI.Id, 0, 10)]
+    [InlineData("marrowick.rarepack", 0, 10)]
+    [InlineData("marrowick.rarepack", 3, 3)]
+    [InlineData("marrowick.coins1", 0, 0)]
+    public void TheShopSellsMovesToWhoHasRunOutOfThem(string product, int left, int moves)
     {
-        RunOutOfMoves();
+        RunOutOfMoves(left);
         ShopUI.Enter();
+        Assert.Equal(left == 0, UIManager.Ins.GetUI<ShopUI>().All<MovesAlong>().Any(static tag => tag.Active));
         IAPManager.Ins.Buy(product, "shop", PlaceBuyIAP.Shop, static _ => { });
         m_World.Run(2);
         Assert.Equal((moves, moves == 0), (GamePlayManager.Ins.Counts.currentStep, UIManager.Ins.IsOpened<OutOfMoveUI>()));
@@ -268,16 +271,16 @@ public class SaleTests
         Assert.Equal(Texts.Get(IAPManager.TitleOf(first)), offer.Find<Label>()!.Text);
     }
 
-    /// <summary>Some buy it in the shop, where they look for coins, and come back without moves.</summary>
+    /// <summary>Some have asked for it before, and it comes without moves.</summary>
     [Fact]
     public void OutOfMovesThePackThatIsSoldOnceIsOfferedUntilItIsBought()
     {
+        Services.Current.Trouble = Trouble.PurchaseWaits;
+        IAPManager.Ins.Buy(IAPManager.BeginnerPack, "shop", PlaceBuyIAP.Shop, static _ => { });
         RunOutOfMoves();
         var offers = UIManager.Ins.GetUI<OutOfMoveUI>().Find<IAPScroll>()!;
         var before = offers.Windows.Count(static window => window.ActiveSelf);
-        ShopUI.OpenForCoins();
-        IAPManager.Ins.Buy(IAPManager.BeginnerPack, "shop", PlaceBuyIAP.Shop, static _ => { });
-        m_World.Run(2);
+        m_World.Run(61);
         Assert.Equal((true, before - 1), (UIManager.Ins.IsOpened<OutOfMoveUI>(), offers.Windows.Count(static window => window.ActiveSelf)));
     }
 
