@@ -55,6 +55,30 @@ public sealed class EventsElsewhereTests : DevicesTests
             Assert.Equal((3, 27), (game.World.Prefs.GetInt("Leaderboard_UserScore"), game.World.Prefs.GetInt("Leaderboard_LastMonthScore")));
     }
 
+    /// <summary>There the season has presented itself, or needs no presentation: here its button would stay away until a win that earns nothing.</summary>
+    [Fact]
+    public void ASeasonThatWasBegunOnOneDeviceWaitsForNoWinOnTheOther()
+    {
+        DeviceGame[] games = [AtHome(60, new DateTime(2026, 3, 31, 12, 0, 0)), AtHome(60, new DateTime(2026, 3, 31, 12, 0, 0))];
+        foreach (var game in games) game.World.Clock.Set(new DateTime(2026, 4, 1, 12, 0, 0));
+        games[0].World.Post(static () =>
+        {
+            SeasonPassManager.MarkTutorialSeen();
+            SeasonPassManager.Ins.AddResource(3);
+            SeasonPassManager.Ins.RefreshEventIfExpired();
+            SeasonPassManager.Ins.OnContinueNextEvent();
+        });
+        games[0].Put(GameSave.CURREN_INDEX_LEVEL.Key, 61);
+        for (var i = 0; i < 4; i++) games[i % 2].Run(4);
+        games[0].World.MakeCurrent();
+        Assert.True(SeasonPassManager.Ins.AwaitingNewSeasonStartPresentation);
+        games[1].World.Post(static () => EventManager.Trigger(new OnCompleteLevel(5) { Level = 61 }));
+        games[1].Put(GameSave.CURREN_INDEX_LEVEL.Key, 62);
+        for (var i = 1; i < 5; i++) games[i % 2].Run(4);
+        games[0].World.MakeCurrent();
+        Assert.Equal((1, false), (SeasonPassManager.Ins.CurrentResource, SeasonPassManager.Ins.AwaitingNewSeasonStartPresentation));
+    }
+
     /// <summary>What they brought there is gone with the progress of that device, so all of them can be had again.</summary>
     [Fact]
     public void WhatWasTakenOrBegunOnADeviceThatIsBehindDoesNotCountOnTheOther()

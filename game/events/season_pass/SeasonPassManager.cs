@@ -87,6 +87,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         if (IsFeatureUnlocked() && HasPremiumPass) AddResource(0); // some may be left from a version with more steps
         if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics(); // it may have been bought on another device
         TakePaidPass();
+        if (CurrentResource > 0 || HasPremiumPass || IsClaimed(0, SeasonPassType.Free)) DismissNewSeasonStartPresentation(); // begun on another device
         RefreshEventIfExpired();
     }
 
