@@ -9,7 +9,7 @@ public sealed class OutOfMoveUI : PopupUI
     const float c_AbovePacks = 150;
 
     /// <summary>Who holds the eye for longer looks only for as long.</summary>
-    const float c_Click = .4f;
+    const float c_Click = .9f;
 
     readonly Rect m_Offer;
     readonly Label m_OfferText;
@@ -56,7 +56,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_Streaks = Add(new StreakBoxes());
         m_Pay.Coins.SetListener(BuyWithCoins);
         m_Pay.Ad.SetListener(BuyWithAd);
-        m_Back = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
+        m_Back = Add(new BaseButton { SizeClick = 1, clickSFX = "", OnlyNewTaps = true }); // a double click is one look
         m_Back.Stretch();
         m_Back.SetListener(() => Peek(false));
     }
@@ -208,7 +208,6 @@ public sealed class OutOfMoveUI : PopupUI
     /// <summary>The eye shows the board behind: until the next tap, or while it is held.</summary>
     void Peek(bool through)
     {
-        if (through) GameManager.Ins.Block(this, c_Fresh); // a double click is one look
         if (through && !m_Back.ActiveSelf) m_PeekedAt = World.Current.Clock.RealTime;
         m_Back.SetActive(through);
         m_Peek?.Kill();

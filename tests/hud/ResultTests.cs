@@ -46,8 +46,11 @@ public class ResultTests
         World.Pointer.MoveTo(eye.WorldMiddle);
         World.Step(.01f);
         Assert.True(World.Pointer.Inviting);
-        for (var i = 0; i < 2; i++) World.Tap(eye.WorldMiddle); // a double click is one look
-        World.Run(.5f);
+        for (var i = 0; i < 2; i++)
+        {
+            World.Drag(eye.WorldMiddle, eye.WorldMiddle, .6f); // slow hands, and a double click is one look
+            World.Run(.5f);
+        }
         Assert.Equal(0, screen.Alpha);
         World.Tap(screen.Find<CoinOrAd>()!.Coins.WorldMiddle);
         World.Run(.5f);
