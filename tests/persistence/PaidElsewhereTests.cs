@@ -64,6 +64,30 @@ public sealed class PaidElsewhereTests : DevicesTests
         }
     }
 
+    /// <summary>The one that is ahead had no network when the month turned, and went on to the new season without a word of the pass.</summary>
+    [Fact]
+    public void APassThatComesTooLateBringsWhatItsSeasonHeld()
+    {
+        var (december, january) = (new DateTime(2026, 12, 30, 12, 0, 0), new DateTime(2027, 1, 1, 12, 0, 0));
+        var ahead = AtHome(61, december, Trouble.Offline);
+        ahead.World.Post(static () => SeasonPassManager.Ins.AddResource(8));
+        ahead.World.Post(SeasonPassManager.MarkTutorialSeen);
+        ahead.Run(1);
+        var buyer = AtHome(60, december);
+        buyer.Buy(SeasonPassManager.Product);
+        ahead = ahead.Again(m_File, january, Trouble.Offline);
+        SeasonPassManager.Ins.OnContinueNextEvent();
+        var (coins, boosters) = (ahead.Run(1).Coins, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount));
+        DeviceGame[] games = [ahead.Again(m_File, january), buyer.Again(m_File, january)];
+        for (var i = 0; i < 6; i++) games[i % 2].Run(4);
+        foreach (var game in games)
+        {
+            game.World.MakeCurrent();
+            Assert.Equal((coins + 800, boosters + 3, false), // 500 and 300 coins, two undos and a topic
+                (game.Coins, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount), SeasonPassManager.Ins.HasPremiumPass));
+        }
+    }
+
     /// <summary>Both play without each other for a while, and one of them buys coins. The other's piggy bank isn't emptied by that.</summary>
     [Theory]
     [InlineData(5, 6, "marrowick.coins1", 2800)]

@@ -23,6 +23,9 @@ public sealed class SeasonCycle(SeasonPassDataConfig config)
     public (DateTime From, DateTime Until) Own =>
         (IsWaiting ? s_Left : s_Start).Value is { } start ? (start, EndOf(start)) : default;
 
+    /// <summary>The same of one that is named so. Null without a name.</summary>
+    public (DateTime From, DateTime Until)? SpanOf(string id) => SavedMoment.DayOf(id) is { } start ? (start, EndOf(start)) : null;
+
     /// <summary>Names the season that the player is in by its beginning.</summary>
     public string Id => (IsWaiting ? s_Left : s_Start).Text;
 

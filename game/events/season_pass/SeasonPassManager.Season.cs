@@ -69,6 +69,16 @@ public sealed partial class SeasonPassManager
         TakePaidPass();
     }
 
+    /// <summary>Another device had bought it for a season that was left here before they met. Gives what its steps would have brought.</summary>
+    IReadOnlyList<Reward> TakeLeftPass(PaidOrder order)
+    {
+        var left = LeftSeason;
+        if (left.HasPremium || m_Cycle.SpanOf(left.Id) is not var (from, until) || order.Time < from.Ticks || order.Time >= until.Ticks) return [];
+        left.HasPremium = true;
+        s_LeftSeason.Value = JsonText.Write(left);
+        return [.. Months[from.Month - 1].Tiers.Where(tier => tier.requiredResource <= left.Resource).SelectMany(static tier => tier.Premium)];
+    }
+
     /// <summary>The player has seen the new season.</summary>
     public void DismissNewSeasonStartPresentation() => AwaitingNewSeasonStartPresentation = HasWinSinceRecycleClaim = false;
 }
