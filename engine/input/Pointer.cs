@@ -146,8 +146,9 @@ public sealed class Pointer(World world)
     void BeginPress(Vector2 at)
     {
         if (Held) return;
-        var pause = Vector2.Distance(at, PressedAt) > c_Near ? double.PositiveInfinity : world.Clock.RealTime - m_LastRelease;
-        IsDouble = pause <= c_Quick;
+        var isNear = Vector2.Distance(at, PressedAt) <= c_Near;
+        var pause = isNear ? world.Clock.RealTime - m_LastRelease : double.PositiveInfinity;
+        IsDouble = isNear && world.Clock.RealTime - m_LastPress <= c_Quick;
         if (pause > (m_LastPress == RowBegan ? c_SlowSecond : c_Quick)) RowBegan = world.Clock.RealTime;
         BeatBegan = pause > c_Beat ? double.PositiveInfinity : Math.Min(BeatBegan, world.Clock.RealTime);
         Position = PressedAt = at;

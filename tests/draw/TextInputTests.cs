@@ -67,11 +67,11 @@ public class TextInputTests
     /// <summary>But who corrects where the caret stands doesn't type over the name.</summary>
     [Theory]
     [InlineData(0, "Bo")]
-    [InlineData(.6f, "AnaBo")]
+    [InlineData(.3f, "AnaBo")]
     public void ADoubleClickSelectsAll(float pause, string text)
     {
         m_Field.Text = "Ana";
-        m_World.Tap(m_Field);
+        m_World.Drag(m_Field.WorldMiddle, m_Field.WorldMiddle, .2f);
         m_World.Run(pause);
         m_World.Tap(m_Field);
         m_World.Keys.Typing!.Type("Bo");
