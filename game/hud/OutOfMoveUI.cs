@@ -164,8 +164,13 @@ public sealed class OutOfMoveUI : PopupUI
     /// <summary>They came with something that was bought, here or in the shop. If none did, that may still be a pack that is sold once.</summary>
     void TakePaidMoves(OnIAPPurchase purchase)
     {
-        if (Board.Counts.currentStep > 0) GoOn(0);
-        else ChoosePacks();
+        if (Board.Counts.currentStep == 0)
+        {
+            ChoosePacks();
+            return;
+        }
+        GoOn(0);
+        if (UIManager.Ins.IsOpened<ShopUI>()) UIManager.Ins.GetUI<ShopUI>().Leave();
     }
 
     void GoOn(int moves, bool forCoins = false)

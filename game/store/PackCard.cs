@@ -18,7 +18,7 @@ public class PackCard : Rect
         Add(new Label(Letters.On(hue, 60), "", 440, 80).Say(IAPManager.TitleOf(productId))).At(29, 16);
         Add(new RewardWell(446, 138, rewards) { Look = new Well(36) }).At(26, 320);
         m_Price = Add(new PriceButton(productId, "shop", 350, 97)).At(74, 477);
-        Add(new MovesAlong(productId, PlaceBuyIAP.Shop)).At(20, 96);
+        Add(new MovesAlong(productId, PlaceBuyIAP.Shop)).At(20, 112);
         if (left == null) return;
         Add(new FeatureLabel(190, 50)).At(154, -38)
             .Add(new Countdown(new TextLook(34, SkiaSharp.SKColors.White), () => Help.FormatTimeSpanFull(left()), 160));

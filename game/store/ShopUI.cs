@@ -24,7 +24,7 @@ public partial class ShopUI : MarketPage
     }
 
     /// <summary>Back to the level.</summary>
-    void Leave()
+    public void Leave()
     {
         Interactable = false;
         this.FadeTo(0, c_FadeTime);
