@@ -10,10 +10,6 @@ public sealed partial class BoosterContainer : BaseButton
 
     Tween? m_NotYet;
     Routine? m_Tap;
-
-    /// <summary>The press came while the booster was on its way: the second of a double click, however long it is held.</summary>
-    bool m_IsSecond;
-
     (int, bool, bool, bool) m_Shown;
 
     public Booster? Booster { get; private set; }
@@ -67,17 +63,9 @@ public sealed partial class BoosterContainer : BaseButton
         if (ActiveType) Tween.Float(0, .55f, .3f, alpha => m_Cover.Alpha = alpha).On(m_Cover);
     }
 
-    protected override void OnPress()
-    {
-        m_IsSecond = IsOnItsWay;
-        base.OnPress();
-    }
-
-    bool IsOnItsWay => Boosters.IsServing && Boosters.stateBooster == Booster?.BoosterType;
-
     void BoosterClick()
     {
-        if (Booster == null || !Board.TakesHelp || IsOnItsWay || m_IsSecond) return; // a double click uses one
+        if (Booster == null || !Board.TakesHelp) return;
         if (IsUndo && Boosters.IsChoiceOpen) return; // the press has left it: that is what was to be undone, not the move before
         if (!Booster.Unlock) ShowNotYetText();
         else if (IsUndo && LastMove == null) ShowNotice(Booster);

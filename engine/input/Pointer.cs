@@ -57,7 +57,7 @@ public sealed class Pointer(World world)
     /// </summary>
     public double BeatBegan { get; private set; } = double.PositiveInfinity;
 
-    /// <summary>The press came right after another one, near it. Slow hands don't count: they may mean another spot.</summary>
+    /// <summary>Another press had begun right before this one, near it. Slow hands don't count, unlike in a row: they may mean another spot.</summary>
     public bool IsDouble { get; private set; }
 
     /// <summary>Told by whoever takes a screen away, in real time: since then what lay behind it can be tapped.</summary>

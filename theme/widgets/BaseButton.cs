@@ -10,7 +10,7 @@ public class BaseButton : Rect
     bool m_IsPressed;
     double m_ShownAt;
 
-    /// <summary>The press was a swipe, or meant for what was here before: no tap comes of it.</summary>
+    /// <summary>The press was a swipe, refused, or meant for what was here before: no tap comes of it.</summary>
     bool m_IsNoTap;
 
     Tween? m_Squeeze;
@@ -39,7 +39,7 @@ public class BaseButton : Rect
     /// <summary>Whoever taps on and on, once or twice a second, needs so long to see what has come, and to stop.</summary>
     public float NoticedAfter { get; init; } = .8f;
 
-    /// <summary>Asked at the press and at the tap; false refuses both.</summary>
+    /// <summary>Asked at the press and at the tap; false refuses the tap, however long the press is held.</summary>
     public Func<bool>? CanPress { get; set; }
 
     /// <summary>Sound of the click; null plays the usual one.</summary>
@@ -102,7 +102,8 @@ public class BaseButton : Rect
         var shown = Math.Max(m_ShownAt, pointer.UncoveredAt);
         var isNew = World.Current.Clock.RealTime < shown + NoticedAfter;
         m_IsNoTap = (Costs || OnlyNewTaps) && (pointer.RowBegan <= shown || isNew && pointer.BeatBegan <= shown);
-        if (m_IsNoTap || !IsInteractable || CanPress?.Invoke() == false) return;
+        m_IsNoTap |= CanPress?.Invoke() == false;
+        if (m_IsNoTap || !IsInteractable) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;
         ShowPressed(true);
