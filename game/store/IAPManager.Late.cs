@@ -17,9 +17,6 @@ public partial class IAPManager
     /// <summary>The end of the ads is among it.</summary>
     bool m_HasUnseenNoAds;
 
-    /// <summary>What a product from another device still brings where the days that it was bought for are over, by its id.</summary>
-    public Dictionary<string, Func<PaidOrder, IReadOnlyList<Reward>>> Overdue { get; } = [];
-
     /// <summary>The game has started: now there is somebody to book what was paid for before.</summary>
     public void GrantEarlyOrders()
     {
@@ -55,10 +52,10 @@ public partial class IAPManager
             var isBooked = TryBook(order, () =>
             {
                 m_Ledger.MarkOrderRewarded(order.Id);
-                given = Rewards.Grant(order.Rewards, "other_device", boosters: "other_device");
-                var overdue = order.Products.SelectMany(id => Overdue.GetValueOrDefault(id)?.Invoke(order) ?? []);
-                if (given.Count == 0) given = Rewards.Grant(overdue, "other_device", boosters: "other_device");
-                else foreach (var id in order.Products.Where(static id => id != PiggyBank)) Open(id); // this progress has a bank of its own
+                var late = order.Products.Contains(SeasonPassManager.Product) ? SeasonPassManager.Ins.TakeLeftPass(order) : [];
+                given = Rewards.Grant([.. order.Rewards, .. late], "other_device", boosters: "other_device");
+                if (order.Rewards.Count == 0) return;
+                foreach (var id in order.Products.Where(static id => id != PiggyBank)) Open(id); // this progress has a bank of its own
             });
             if (!isBooked) continue;
             if (isNews) all.AddRange(given.Where(static reward => !reward.Type.IsPack())); // home opens those by itself

@@ -86,6 +86,8 @@ public sealed class PaidElsewhereTests : DevicesTests
             Assert.Equal((coins + 800, boosters + 3, false), // 500 and 300 coins, two undos and a topic
                 (game.Coins, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount), SeasonPassManager.Ins.HasPremiumPass));
         }
+        ahead.Again(m_File, december.AddHours(1), Trouble.Offline);
+        Assert.Equal((true, 0), (SeasonPassManager.Ins.HasPremiumPass, SeasonPassManager.Ins.GetRewardWaitingCount())); // a turned clock brings none twice
     }
 
     /// <summary>Both play without each other for a while, and one of them buys coins. The other's piggy bank isn't emptied by that.</summary>

@@ -70,13 +70,15 @@ public sealed partial class SeasonPassManager
     }
 
     /// <summary>Another device had bought it for a season that was left here before they met. Gives what its steps would have brought.</summary>
-    IReadOnlyList<Reward> TakeLeftPass(PaidOrder order)
+    public IReadOnlyList<Reward> TakeLeftPass(PaidOrder order)
     {
         var left = LeftSeason;
         if (left.HasPremium || m_Cycle.SpanOf(left.Id) is not var (from, until) || order.Time < from.Ticks || order.Time >= until.Ticks) return [];
+        var reached = Months[from.Month - 1].Tiers.FindAll(tier => tier.requiredResource <= left.Resource);
         left.HasPremium = true;
+        left.Claimed[(int)SeasonPassType.Premium] = [.. Enumerable.Range(0, reached.Count)]; // a turned clock may lead back there
         s_LeftSeason.Value = JsonText.Write(left);
-        return [.. Months[from.Month - 1].Tiers.Where(tier => tier.requiredResource <= left.Resource).SelectMany(static tier => tier.Premium)];
+        return [.. reached.SelectMany(static tier => tier.Premium)];
     }
 
     /// <summary>The player has seen the new season.</summary>

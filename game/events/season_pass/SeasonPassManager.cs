@@ -67,11 +67,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     public TimeSpan GetRemainingTime() => m_Cycle.Left;
 
-    protected override void OnCreated()
-    {
-        IAPManager.Ins.Effects[Product] = ActivatePremiumPass;
-        IAPManager.Ins.Overdue[Product] = TakeLeftPass;
-    }
+    protected override void OnCreated() => IAPManager.Ins.Effects[Product] = ActivatePremiumPass;
 
     protected override void OnEnabled()
     {
