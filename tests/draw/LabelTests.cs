@@ -138,6 +138,20 @@ public class LabelTests
     }
 
     [Fact]
+    public void SmallLettersHaveNoKnots()
+    {
+        Show("<color=#FFFFFF>IIII</color>");
+        using var picture = new SKBitmap(363, 646);
+        using var canvas = new SKCanvas(picture);
+        m_World.Step(.1f);
+        m_World.Draw(canvas, picture.Width, picture.Height);
+        canvas.Flush();
+        var rows = Enumerable.Range(0, picture.Height).Select(y => Enumerable.Range(0, picture.Width).Sum(x => picture.GetPixel(x, y).Red));
+        var stems = rows.Where(static ink => ink > 0).ToArray()[3..^3];
+        Assert.InRange(stems.Max() - stems.Min(), 0, 60);
+    }
+
+    [Fact]
     public void SmallPicturesInNamesAreLettersAmongOthers()
     {
         var fox = Show("🦊").TextSize.X;

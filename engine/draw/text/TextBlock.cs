@@ -5,6 +5,9 @@ namespace Marrowick.Engine;
 /// <summary>Text in lines of shaped glyphs, measured for letters of size 1. Origin: middle of the block, first line's capitals to last baseline.</summary>
 sealed class TextBlock
 {
+    /// <summary>Changes no shape, but has the letters drawn from their paths. Their strokes overlap, and drawn as glyphs, small ones had knots there.</summary>
+    static readonly SKPathEffect s_Smooth = SKPathEffect.CreateCorner(.001f);
+
     /// <param name="centred">Else the lines begin at one edge.</param>
     public TextBlock(string text, FontFace face, bool rightToLeft, float lineSpacing, float wrap = float.MaxValue, bool centred = true)
     {
@@ -158,6 +161,7 @@ sealed class TextBlock
             using var font = run.Face.At(size);
             paint.StrokeWidth = (stroke + run.Face.Bold) * size;
             paint.Style = paint.StrokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            paint.PathEffect = paint.StrokeWidth > 0 ? null : s_Smooth;
             var x = (Left(line, align) + run.Left) * size;
             var y = Baseline(index) * size;
             for (var from = 0; from < run.Glyphs.Length;)
