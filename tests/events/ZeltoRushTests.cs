@@ -48,6 +48,14 @@ public class ZeltoRushTests
         Assert.Equal(shown, Shown);
     }
 
+    /// <summary>A flight to the west leads back into its last day.</summary>
+    [Fact]
+    public void ARushThatHasEndedShowsNoTimeAnyMore()
+    {
+        Play("S +62h . -1h");
+        Assert.Equal(("1 2 0 lost", TimeSpan.Zero), (Shown, Rush.GetRemainingTime()));
+    }
+
     [Fact]
     public void ItOpensWithItsLevel()
     {

@@ -42,6 +42,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     /// <summary>Until the days of the rush are over. Before the player joins, as if they did now.</summary>
     public TimeSpan GetRemainingTime()
     {
+        if (Data.EventEnd) return TimeSpan.Zero; // its last day may come back: the player has flown to the west
         var left = (Data.EventStart ? At(ref Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
         return left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
