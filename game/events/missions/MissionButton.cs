@@ -11,9 +11,6 @@ public sealed class MissionButton : FeatureButton
     /// <summary>At the end of the tag: its time is that of the next gift, not what is left for the missions.</summary>
     readonly Image m_Gift;
 
-    /// <summary>The player's last sign, and when it came by a clock that goes on while a laptop sleeps: it may wake up elsewhere.</summary>
-    (double Sign, double At) m_Seen = (double.NegativeInfinity, double.NegativeInfinity);
-
     public MissionButton() : base(new SpeechBubble(Hue.Cream, SpeechBubble.Side.Down) { Tip = .14f }, 150, 84, 72)
     {
         Picture.Add(new Image(new Picture("bullseye"), 54, 54)).At(10, 15);
@@ -40,9 +37,8 @@ public sealed class MissionButton : FeatureButton
     /// </summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
-        var (sign, now) = (World.Current.LastSeen, World.Current.Clock.Uptime);
-        if (sign != m_Seen.Sign) m_Seen = (sign, now);
-        if (now < m_Seen.At + c_Away && !UIManager.Ins.IsOpened<MissionUI>()) Manager.RefreshIfNewDay();
+        var isThere = World.Current.Clock.RealTime < World.Current.LastSeen + c_Away;
+        if (isThere && !UIManager.Ins.IsOpened<MissionUI>()) Manager.RefreshIfNewDay();
         m_Count.Text = $"{Manager.ClaimedMissions}/{Manager.Missions.Count}";
         m_Gift.SetActive(Manager.Gift.Wait > TimeSpan.Zero);
         if (Manager.PaidLate.Count > 0) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.PaidLate]);
