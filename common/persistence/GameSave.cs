@@ -65,7 +65,6 @@ public class GameSave : Singleton<GameSave>
     public void ResetAll()
     {
         IndexLevel = RealIndexLevel = 0;
-        using var saves = World.Current.Prefs.Batch();
         World.Current.Prefs.DeleteAll();
         CloudSaveManager.Ins.DeleteAllKeyPrefs();
         CloudSaveManager.Ins.ClearAllData();

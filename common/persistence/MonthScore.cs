@@ -27,7 +27,6 @@ public static class MonthScore
 
     internal static void Set(int score, int last)
     {
-        using var saves = World.Current.Prefs.Batch();
         s_LastScore.Value = last;
         s_Score.Value = score;
         s_Month.Value = NameOf(Now);

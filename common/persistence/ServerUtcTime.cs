@@ -110,7 +110,6 @@ public static class ServerUtcTime
         Measured.Offset = offset;
         Measured.Anchor = serverUtc;
         Measured.AnchorUptime = World.Current.Clock.Uptime;
-        using var saves = World.Current.Prefs.Batch();
         s_OffsetTicks.Value = offset.Ticks;
         s_LastSyncTicks.Value = device.Ticks;
         Log.Info(string.Create(CultureInfo.InvariantCulture,

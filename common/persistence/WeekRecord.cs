@@ -41,7 +41,6 @@ public static class WeekRecord
     /// <summary>Brings both copies together.</summary>
     public static void Heal()
     {
-        using var saves = World.Current.Prefs.Batch();
         if (IsSettled) Forget();
         Start = Earlier(s_Start);
         PaidWeek = Both(s_PaidWeek).Max();

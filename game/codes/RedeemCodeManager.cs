@@ -132,7 +132,6 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
 
     static IReadOnlyList<Reward> Book(DataBaseRedeemCode reward)
     {
-        using var saves = World.Current.Prefs.Batch();
         var given = Rewards.Grant(reward.Contents, "redeem_code");
         PaidOrders.Add(new PaidOrder { Id = OrderOf(reward.RedeemCode), Rewards = [.. given] }); // nobody can have it again, either
         s_InUse.Forget();

@@ -13,7 +13,6 @@ public sealed class BotStore<T>(string board) where T : BotData, new()
     /// <summary>Those that are known among these, by their ids.</summary>
     public Dictionary<string, T> Load(IEnumerable<string> ids)
     {
-        using var saves = World.Current.Prefs.Batch();
         var bots = new Dictionary<string, T>();
         foreach (var bot in Read()) bots[bot.UserId] = bot;
         if (m_IsClean.Value) return bots;

@@ -76,7 +76,6 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
     public IReadOnlyList<Reward> GrantDoubleSaleFreeReward()
     {
         if (!CanClaimFree()) return [];
-        using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant(Config.FreeRewards, "double_sale_free", boosters: "double_sale_free");
         s_Taken.Value = s_Bought.Value;
         return given;

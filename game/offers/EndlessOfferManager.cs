@@ -55,7 +55,6 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked() || !s_Week.IsOver(ThisWeek)) return;
-        using var together = World.Current.Prefs.Batch();
         s_Week.Begin(ThisWeek);
         s_CompletedAt.Value = null;
         m_Claimed.Clear();
@@ -67,7 +66,6 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     {
         RefreshEventIfExpired();
         if (index != m_Claimed.Next || index == Steps.Count || !Steps[index].IsFree) return null;
-        using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant(Steps[index].Rewards, Placement, boosters: Placement);
         Complete();
         return given;

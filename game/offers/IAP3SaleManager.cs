@@ -45,7 +45,6 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
 
     void Begin()
     {
-        using var together = World.Current.Prefs.Batch();
         SaveCycle(start: SeverTime.UtcNow, next: null, bought: "");
         s_HasShown.Value = false;
     }
@@ -61,7 +60,6 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
     /// <summary>How the last sale ended is there for whoever reads the player's progress.</summary>
     void SaveCycle(DateTime? start, DateTime? next, string bought)
     {
-        using var together = World.Current.Prefs.Batch();
         s_Start.Value = start;
         Next.Value = next;
         s_Bought.Value = bought;

@@ -129,7 +129,6 @@ public partial class IAPManager
 
     static void KeepPrices()
     {
-        using var together = World.Current.Prefs.Batch();
         foreach (var product in Store.Products) s_Price[product.Id].Value = product.PriceText;
     }
 

@@ -84,7 +84,6 @@ public partial class IAPManager
 
     public void ActivateLimitedPack()
     {
-        using var together = World.Current.Prefs.Batch();
         s_Limited.Value = UtcNow;
         s_LimitedDay.Value = Today;
         s_LimitedCount.Value++;

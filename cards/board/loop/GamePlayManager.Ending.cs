@@ -72,7 +72,6 @@ public sealed partial class GamePlayManager
         Bar.ButtonSkipTutorial.SetActive(false);
         if (TutorialRetry) return;
         AdsManager.Ins.HindBanner();
-        using var together = World.Current.Prefs.Batch();
         var level = LevelManager.Ins;
         IswinTutorial = level.IndexLevel == 0;
         if (IswinTutorial) AnalyticManager.LogEvent("tutorial_end");
@@ -108,7 +107,6 @@ public sealed partial class GamePlayManager
     public void BookLoss(string type, string placement)
     {
         AdsManager.Ins.HindBanner();
-        using var together = World.Current.Prefs.Batch();
         ChangeState(StateGamePlay.Lose);
         Host.BookLoss(placement);
         var number = LevelManager.Ins.Number;

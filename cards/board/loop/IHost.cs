@@ -5,7 +5,7 @@ namespace Marrowick;
 /// </summary>
 public interface IHost
 {
-    // Booked in the write that the level has open
+    // Booked in the frame in which the level books its own end
 
     void BookWin(int coins);
     void BookLoss(string placement);

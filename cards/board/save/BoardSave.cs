@@ -25,7 +25,6 @@ public sealed class BoardSave : Singleton<BoardSave>
         NewStategame = ReadBoard();
         NewStategame.SaveHome = SaveHome;
         NewStategame.SaveQuit = SaveQuit;
-        using var together = World.Current.Prefs.Batch();
         NEW_KEY_STATE_GAME_JSON.Value = JsonText.Write(NewStategame);
         TimmerGamePlay.Ins.SaveTimers();
     }

@@ -59,7 +59,6 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
 
     public override void Load()
     {
-        using var together = World.Current.Prefs.Batch();
         MeetRunners();
         m_Day = s_Start.Written is { } start ? new ArenaDay(Config, start) : null;
         // Another device has begun this race. A new version may have renamed a few
@@ -85,7 +84,6 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
 
     void End()
     {
-        using var together = World.Current.Prefs.Batch();
         s_IsOver.Value = true;
         var rank = Rank();
         s_Rank.Value = rank;
@@ -104,7 +102,6 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     {
         TryRefreshEvent();
         if (!IsWaitingForRecycle) return [];
-        using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant(PrizesOf(s_Rank.Value), "arena_race");
         if (s_Rank.Value == 1)
         {
@@ -120,7 +117,6 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
 
     void Begin(ArenaDay? day)
     {
-        using var together = World.Current.Prefs.Batch();
         m_Day = day;
         s_Start.Value = day?.Start;
         s_IsOver.Value = false;
@@ -138,7 +134,6 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     public void OnWin(OnCompleteLevel win)
     {
         if (!IsFeatureUnlocked()) return;
-        using var together = World.Current.Prefs.Batch();
         TryRefreshEvent();
         if (IsWaitingForRecycle) (s_EarlyWins.Value, s_LastEarlyWin.Value) = (EarlyWinsToday + 1, SeverTime.Now);
         else if (!NeedShowTutorial) CountWin();

@@ -90,7 +90,6 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked() || WaitingForRecycle || IsEventActive() || IsSelling) return;
-        using var together = World.Current.Prefs.Batch();
         var isOver = s_Start.Day != null || HasPurchasedPass && s_Start.IsSet;
         if (isOver && GetClaimableCount() > 0)
         {
@@ -112,7 +111,6 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     public IReadOnlyList<Reward>? TryClaimMilestone(int index)
     {
         if (!CanClaimMilestone(index)) return null;
-        using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant([new Reward(RewardType.Coin, Milestones[index].coinReward)], "coin_mania");
         m_Claimed.Take(index);
         AnalyticManager.LogEvent("coin_frenzy", ("milestone_id", $"{index}"), ("level", LevelManager.Ins.NumberText));
@@ -122,7 +120,6 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     /// <summary>All that still lay there, and on to the next days.</summary>
     public IReadOnlyList<Reward> OnContinueNextEvent()
     {
-        using var together = World.Current.Prefs.Batch();
         var given = Enumerable.Range(0, Milestones.Count).SelectMany(index => TryClaimMilestone(index) ?? []).ToList();
         Finish();
         Begin();

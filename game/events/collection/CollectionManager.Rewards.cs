@@ -32,7 +32,6 @@ public partial class CollectionManager
     public IReadOnlyList<Reward> ClaimAlbumReward(CollectionAlbum album)
     {
         if (!AlbumsToClaim.Contains(album)) return [];
-        using var together = World.Current.Prefs.Batch();
         m_ClaimedAlbumRewardIds.Add(album.AlbumId);
         SaveData();
         return Rewards.Grant(GetAlbumReward(album), "collection_album");
@@ -50,7 +49,6 @@ public partial class CollectionManager
     {
         if (!SeasonPhaseRewardPending) return [];
         var (prize, badge) = (SeasonPhaseReward, SeasonPhaseBadge);
-        using var together = World.Current.Prefs.Batch();
         m_Record.SeasonPhaseRewardPending = false;
         m_Record.SeasonPhaseIndex++;
         EmptyAlbums();

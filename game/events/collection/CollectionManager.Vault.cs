@@ -23,7 +23,6 @@ public partial class CollectionManager
     {
         var chest = Config.VaultTiers[tier];
         if (!CanOpenVault(tier)) return [];
-        using var together = World.Current.Prefs.Batch();
         var doubles = PickDoubles(chest.StarCost);
         MarkSeen(doubles); // who has spent its doubles doesn't find a card new again
         foreach (var card in doubles) card.CardAmount = --m_CardAmounts[card.CardId];

@@ -66,7 +66,6 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
     /// <summary>Its numbers are there from the start, or those of a device that is behind would stay beside the progress that takes its place.</summary>
     public override void Load()
     {
-        using var together = World.Current.Prefs.Batch();
         s_Last.LoadOrWrite(default);
         s_Zone.LoadOrWrite(Zone);
         s_InWeek.LoadOrWrite(0);
@@ -88,7 +87,6 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
     public DailyGift? LoginClaimDay()
     {
         if (!CanClaim) return null;
-        using var together = World.Current.Prefs.Batch();
         var day = AmountDayLoginInWeek;
         var given = Rewards.Grant(Week[day], c_Placement, boosters: c_Placement);
         s_LastGift.Begin(Now);

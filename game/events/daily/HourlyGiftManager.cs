@@ -15,7 +15,6 @@ public static class HourlyGiftManager
     public static IReadOnlyList<Reward>? Claim()
     {
         if (!Gift.CanClaim) return null;
-        using var together = World.Current.Prefs.Batch();
         Gift.Take();
         AnalyticManager.LogEvent("hourly_gift_claim", ("claim_type", "free"), ("value", Tuning.HourlyGiftCoins), ("level", LevelManager.Ins.NumberText));
         return Rewards.Grant([new Reward(RewardType.Coin, Tuning.HourlyGiftCoins)], "hourly_gift");

@@ -71,7 +71,6 @@ public sealed class JourneyManager : Singleton<JourneyManager>
 
     public override void Load()
     {
-        using var together = World.Current.Prefs.Batch();
         if (s_HasBegun.Change(true)) s_BaseLevel.Value = (LevelManager.Ins.IndexLevel + 6) / 10 * 10;
         m_BaseLevel = Math.Clamp(s_BaseLevel.Value, 0, GameSave.MostLevels);
         m_ClaimedLevels.Clear();
@@ -122,7 +121,6 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     public IReadOnlyList<Reward>? ClaimReward(JourneyData stage)
     {
         if (!IsReached(stage) || IsClaimed(stage)) return null;
-        using var together = World.Current.Prefs.Batch();
         AnalyticManager.LogEvent("user_journey", ("milestone_id", $"{stage.Index}"), ("level", LevelManager.Ins.NumberText));
         var given = Rewards.Grant(stage.Rewards, "journey");
         m_ClaimedLevels.Add(stage.LevelRequirement);
@@ -146,7 +144,6 @@ public sealed class JourneyManager : Singleton<JourneyManager>
 
     void SaveData()
     {
-        using var together = World.Current.Prefs.Batch();
         s_Claimed.Value = string.Join(',', m_ClaimedLevels);
         s_Home.Value = m_ActiveBgLevel;
         s_IsNew.Value = true;

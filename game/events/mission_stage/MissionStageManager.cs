@@ -81,7 +81,6 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     public void OnPressFinishedSeason()
     {
         if (CurrentPhase != MissionStageEventPhase.WaitingForFinish) return;
-        using var together = World.Current.Prefs.Batch();
         foreach (var stage in Stages)
             foreach (var slot in s_Slots) ClaimMission(stage, slot);
         Rest();
@@ -89,7 +88,6 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
 
     void StartNewSeason()
     {
-        using var together = World.Current.Prefs.Batch();
         m_RestEnd.Value = null;
         s_Start.Value = Now;
         s_Day.Begin(Now);
@@ -148,7 +146,6 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     public bool ClaimMission(int stage, MissionStageMissionSlot slot)
     {
         if (!CanClaimMission(stage, slot)) return false;
-        using var together = World.Current.Prefs.Batch();
         Claimed(stage, slot).Value = true;
         AnalyticManager.LogEvent("mission_stage", ("mission_name", $"{slot}"), ("stage", $"{stage}"));
         if (!IsJigsawComplete(stage)) return true;
@@ -182,7 +179,6 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     public IReadOnlyList<Reward>? GrantChest(int stage)
     {
         if (!IsJigsawComplete(stage) || IsChestClaimed(stage)) return null;
-        using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant(Config.Stages[stage - 1].rewards, "mission_stage");
         s_ChestClaimed[stage].Value = true;
         return given;

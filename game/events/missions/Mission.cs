@@ -51,7 +51,6 @@ public sealed class Mission(MissionType type)
     public IReadOnlyList<Reward>? Claim()
     {
         if (!IsCompleted || IsClaimed) return null;
-        using var together = World.Current.Prefs.Batch();
         Claimed[type].Value = true;
         return Rewards.Grant([Reward], "mission");
     }

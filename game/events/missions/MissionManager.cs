@@ -62,7 +62,6 @@ public sealed class MissionManager : Singleton<MissionManager>
     public bool RefreshIfNewDay()
     {
         if (!s_Day.IsOver(Now)) return false;
-        using var together = World.Current.Prefs.Batch();
         if (IsOpen)
         {
             foreach (var mission in Missions) PaidLate.AddRange(mission.Claim() ?? []);
@@ -103,7 +102,6 @@ public sealed class MissionManager : Singleton<MissionManager>
     public IReadOnlyList<Reward>? ClaimMissionChest()
     {
         if (!CanOpenChest) return null;
-        using var together = World.Current.Prefs.Batch();
         s_IsChestClaimed.Value = true;
         return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. m_Config.Chest], "mission", boosters: "mission");
     }
@@ -114,7 +112,6 @@ public sealed class MissionManager : Singleton<MissionManager>
         var isInTurn = index == 0 ? Gift.CanClaim : index == CurrentTaskIndex;
         if (!isInTurn && !film) return null;
         var task = Tasks[index];
-        using var together = World.Current.Prefs.Batch();
         if (index == 0) Gift.Take();
         else if (isInTurn)
         {

@@ -28,7 +28,6 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     /// <summary>A version that keeps the event closed, be it by a mistake in its file, leaves what was won for the next one.</summary>
     public override void Load()
     {
-        using var saves = World.Current.Prefs.Batch();
         Read();
         if (!IsFeatureUnlocked()) return;
         Window.Load();
@@ -47,7 +46,6 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked() || IsEventActive() || OwesPrize) return;
-        using var saves = World.Current.Prefs.Batch();
         if (!Window.Next()) return;
         if (!HasPlayed) Window.GoOn();
         if (!Window.IsWaiting) StartOver();

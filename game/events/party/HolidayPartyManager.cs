@@ -96,7 +96,6 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     public IReadOnlyList<Reward>? ClaimMilestoneLogic()
     {
         if (!CanClaimMilestone()) return null;
-        using var together = World.Current.Prefs.Batch();
         var given = Rewards.Grant([Next!.Reward], c_Placement);
         AnalyticManager.LogEvent("holiday_party_milestone", ("milestone_index", $"{Claimed}"), ("event_id", Config.EventId));
         m_Saved.ClaimedMilestoneIndex++;

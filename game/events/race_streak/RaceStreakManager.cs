@@ -59,7 +59,6 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     public override void Load()
     {
-        using var saves = World.Current.Prefs.Batch();
         ClimbRecord.Heal();
         if (IsChampion) PayShare();
         RefreshEventIfExpired();
@@ -80,7 +79,6 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     public bool TryStart()
     {
         if (!CanStart) return false;
-        using var saves = World.Current.Prefs.Batch();
         if (!HasJoined)
         {
             ClimbRecord.Begin();
@@ -107,7 +105,6 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     /// <summary>Leaves the race that is over.</summary>
     public void OnContinueNextEvent()
     {
-        using var saves = World.Current.Prefs.Batch();
         ClimbRecord.HasJoined = ClimbRecord.IsLost = ClimbRecord.IsWaiting = false;
         ClimbRecord.Step = 0;
         ClimbRecord.Start.Value = ClimbRecord.LostAt.Value = null;
@@ -136,7 +133,6 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     public void OnWin(OnCompleteLevel win)
     {
         if (!CanCountLevelWin) return;
-        using var saves = World.Current.Prefs.Batch();
         ClimbRecord.Step++;
         m_HasWinAnimation = true;
         if (IsChampion) PayShare();
@@ -176,7 +172,6 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     public void OnLose(OnLoseLevel loss)
     {
         if (!CanCountLevelWin) return;
-        using var saves = World.Current.Prefs.Batch();
         m_HasLoseAnimation = true;
         ClimbRecord.IsLost = true;
         ClimbRecord.LostAt.Value = SeverTime.Now;

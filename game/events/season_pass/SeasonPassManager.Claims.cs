@@ -14,7 +14,6 @@ public sealed partial class SeasonPassManager
     public IReadOnlyList<Reward>? ClaimReward(int tier, SeasonPassType track)
     {
         if (!CanClaimReward(tier, track)) return null;
-        using var saves = World.Current.Prefs.Batch();
         var given = Rewards.Grant(Tiers[tier][track], "season_pass");
         m_Claimed[(int)track].Take(tier);
         return given;

@@ -29,7 +29,6 @@ public sealed partial class SeasonPassManager
     public IReadOnlyList<Reward> OnContinueNextEvent()
     {
         if (!WaitingForRecycle) return [];
-        using var saves = World.Current.Prefs.Batch();
         var given = ClaimAllUnclaimedRewards();
         ChangeSeason();
         AwaitingNewSeasonStartPresentation = true;
@@ -46,7 +45,6 @@ public sealed partial class SeasonPassManager
     /// <summary>Into the season that runs now. One that the player was in before, when the clock stood wrong, goes on as they left it.</summary>
     void ChangeSeason()
     {
-        using var saves = World.Current.Prefs.Batch();
         var next = LeftSeason;
         s_LeftSeason.Value = JsonText.Write(new SeasonPassRecord
         {

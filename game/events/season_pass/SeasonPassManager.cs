@@ -77,7 +77,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     public override void Load()
     {
-        using var saves = World.Current.Prefs.Batch();
         m_Cycle.Load();
         foreach (var track in m_Claimed) track.Load();
         // There from the start, or those of a device that is behind would stay beside the progress that takes their place
@@ -120,7 +119,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>What goes beyond the last step fills the bonus box of who has the pass.</summary>
     public void AddResource(int amount)
     {
-        using var saves = World.Current.Prefs.Batch();
         var (sum, most) = (Math.Max(0, s_Resource.Value) + amount, GetMaxTierResource());
         if (HasPremiumPass) FillBonusBox(Math.Max(0, sum - most));
         else most = Math.Max(most, s_Resource.Value); // a version with more steps may come back
@@ -167,7 +165,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>Bought: more hearts, and the first prize of its track at once. From now on wins count, also in a season not yet presented.</summary>
     public void ActivatePremiumPass()
     {
-        using var saves = World.Current.Prefs.Batch();
         HasPremiumPass = true;
         DismissNewSeasonStartPresentation();
         CurrencyManager.Ins.ApplyPremiumMaxHearts();

@@ -30,7 +30,6 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
 
     public override void Load()
     {
-        using var saves = World.Current.Prefs.Batch();
         WeekRecord.Heal();
         var known = m_Store.Load(Config.AllFakeUserData.Select(bot => bot.UserId));
         m_Bots = Config.AllFakeUserData.ConvertAll(bot => Meet(bot, known.GetValueOrDefault(bot.UserId)));
@@ -60,7 +59,6 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     public void TryRefreshEvent()
     {
         if (!IsFeatureUnlocked()) return;
-        using var saves = World.Current.Prefs.Batch();
         if (WeekRecord.IsWaiting && WeekRecord.PrizeWeek == null && WeekRecord.WaitingWeek == ThisWeek) // only a wrong clock had ended it
             (WeekRecord.IsWaiting, WeekRecord.WaitingWeek) = (false, null);
         if (WeekRecord.IsWaiting) return;
@@ -85,7 +83,6 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     public IReadOnlyList<Reward> OnContinueRecycle()
     {
         if (!WeekRecord.IsWaiting) return [];
-        using var saves = World.Current.Prefs.Batch();
         AnalyticManager.LogEvent("weekly_end", ("rank", $"{WeekRecord.Rank}"), ("score", WeekRecord.Score));
         var given = Rewards.Grant(GetRewardDataForRank(WeekRecord.PrizeRank)?.rewards ?? [], "weekly_leaderboard");
         WeekRecord.PaidWeek = WeekRecord.PrizeWeek ?? WeekRecord.PaidWeek;
@@ -112,7 +109,6 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     public void AddScore(int points)
     {
         if (!IsFeatureUnlocked()) return;
-        using var saves = World.Current.Prefs.Batch();
         TryRefreshEvent();
         if (WeekRecord.IsWaiting) return;
         WeekRecord.Score += points;

@@ -68,7 +68,6 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     /// <summary>One win more.</summary>
     public void AddEXP(int amount)
     {
-        using var saves = World.Current.Prefs.Batch();
         CurrentExp += amount;
         StreakBeforeWin = CurrentWinStreak;
         CurrentWinStreak = Math.Min(CurrentWinStreak + 1, Config.Multipliers.Count - 1);
@@ -94,7 +93,6 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     public IReadOnlyList<Reward>? ClaimRewardLogic()
     {
         if (!CanClaimReward()) return null;
-        using var saves = World.Current.Prefs.Batch();
         var (index, target) = (CurrentTargetIndex, CurrentTarget);
         var given = Rewards.Grant([target.reward], "zelto_streak");
         AnalyticManager.LogEvent("zelto_streak", ("milestone_id", $"{index}"), ("level", LevelManager.Ins.NumberText));

@@ -64,7 +64,6 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     /// <summary>Leaves the old days for those that run now. Chests that were still waiting are taken along: gives what they held.</summary>
     public IReadOnlyList<Reward> OnContinueNextEvent()
     {
-        using var saves = World.Current.Prefs.Batch();
         var waiting = Enumerable.Range(0, Milestones.Count).Where(CanClaim).ToList();
         var given = Rewards.Grant(waiting.SelectMany(index => Milestones[index].rewards), c_Placement);
         Window.GoOn();
@@ -76,7 +75,6 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     protected override void CountWin(OnCompleteLevel win)
     {
-        using var saves = World.Current.Prefs.Batch();
         CurrentStreak++;
         HighestStreak = Math.Max(HighestStreak, CurrentStreak);
         CheckpointStreak = Milestones.FindLast(row => row.isCheckpoint && row.streakValue <= CurrentStreak)?.streakValue ?? 0;
@@ -115,7 +113,6 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     public IReadOnlyList<Reward>? ClaimMilestoneLogic(int index)
     {
         if (!CanClaim(index)) return null;
-        using var saves = World.Current.Prefs.Batch();
         var given = Rewards.Grant(Milestones[index].rewards, c_Placement);
         m_Claimed.Take(index);
         AnalyticManager.LogEvent(c_Placement, ("milestone_id", $"{index}"), ("level", LevelManager.Ins.NumberText));

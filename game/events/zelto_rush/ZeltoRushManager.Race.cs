@@ -76,7 +76,6 @@ public sealed partial class ZeltoRushManager
     {
         RefreshEventIfExpired();
         if (!IsRacing) return;
-        using var saves = World.Current.Prefs.Batch();
         if (!Data.BotRaceUnlocked) Unlock(Now);
         Player.CurrenScore++;
         Data.ShowGoHome = true;

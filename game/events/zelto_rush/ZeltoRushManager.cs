@@ -159,7 +159,6 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     {
         RefreshEventIfExpired();
         if (!CanStart) return;
-        using var saves = World.Current.Prefs.Batch();
         var stage = NextStage;
         if (!Data.EventStart)
         {
@@ -191,7 +190,6 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     public IReadOnlyList<Reward>? ClaimReward()
     {
         if (!Data.PlayerWin) return null;
-        using var saves = World.Current.Prefs.Batch();
         var given = Rewards.Grant(RewardsOf(Data.EventStage), c_Placement, boosters: c_Placement);
         if (Data.EventStage == LastStage) UserProfileManager.Ins.EarnFrame("Frame8");
         UserProfileManager.Ins.PlusZeltoRushWins();

@@ -40,7 +40,6 @@ public sealed class LuckySpin
     /// <returns>The number of the field that has to win, and what was booked.</returns>
     public (int Field, IReadOnlyList<Reward> Prize) Spin()
     {
-        using var together = World.Current.Prefs.Batch();
         s_Count.Value = UsedToday + 1;
         s_Day.Begin(Now);
         var field = Pick();

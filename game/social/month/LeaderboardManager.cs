@@ -187,7 +187,6 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
             if (board == "") throw;
             return board;
         }
-        using var saves = World.Current.Prefs.Batch();
         s_Board[kind].Value = board;
         s_Slot[kind].Value = $"{month}_{slot}";
         if (region != c_World) s_Region[kind].Value = region;

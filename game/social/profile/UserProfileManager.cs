@@ -56,7 +56,6 @@ public class UserProfileManager : Singleton<UserProfileManager>
     /// <summary>At the start, and after progress came from another device: what was earned elsewhere is there without a word.</summary>
     public override void Load()
     {
-        using var saves = World.Current.Prefs.Batch();
         s_FirstName.LoadOrWrite("Player" + new string([.. Platform.Device.Id.Where(char.IsAsciiDigit).TakeLast(6)]));
         s_OwnedFonts["Default"].Change(true);
         UnlockByLevel();
@@ -67,7 +66,6 @@ public class UserProfileManager : Singleton<UserProfileManager>
 
     void OnWin(OnCompleteLevel win)
     {
-        using var saves = World.Current.Prefs.Batch();
         if (win.FirstTry) s_FirstTries.Value++;
         if (UnlockByLevel() is { Count: > 0 } frames) NewFrames = [.. NewFrames, .. frames];
     }
@@ -100,7 +98,6 @@ public class UserProfileManager : Singleton<UserProfileManager>
     /// <summary>False if the player had it already. Who wears none puts it on.</summary>
     public bool GrantToken(string token)
     {
-        using var saves = World.Current.Prefs.Batch();
         if (token == "" || !Unlock(token)) return false;
         if (TokenName == "") s_Token.Value = token;
         return true;
@@ -114,7 +111,6 @@ public class UserProfileManager : Singleton<UserProfileManager>
     /// <summary>Puts on what the player has chosen. What they don't own, and a blank name, leave things as they are.</summary>
     public void Wear(string name, string avatar, string frame, string token)
     {
-        using var saves = World.Current.Prefs.Batch();
         Rename(name);
         if (Owns(avatar)) s_Avatar.Value = avatar;
         EquipFrame(frame);
@@ -150,7 +146,6 @@ public class UserProfileManager : Singleton<UserProfileManager>
     public void ReconcileZeltoPassPremiumCosmetics()
     {
         if (Owns(ZeltoPassFameName)) return;
-        using var saves = World.Current.Prefs.Batch();
         EarnFrame(ZeltoPassFameName);
         s_OwnedFonts[ZeltoPassFameName].Value = true;
         s_NameFont.Value = ZeltoPassFameName;
@@ -160,7 +155,6 @@ public class UserProfileManager : Singleton<UserProfileManager>
     public void RemoveZeltoPassCosmetics()
     {
         if (!Owns(ZeltoPassFameName)) return;
-        using var saves = World.Current.Prefs.Batch();
         s_Owned[ZeltoPassFameName].Value = false;
         s_Frame.Value = c_FirstFrame;
         s_OwnedFonts[ZeltoPassFameName].Value = false;

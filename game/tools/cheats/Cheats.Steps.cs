@@ -14,7 +14,6 @@ public static partial class Cheats
 
     static void Repeat<T>(IEnumerable<T> all, Action<T> step)
     {
-        using var together = World.Current.Prefs.Batch();
         foreach (var one in all) step(one);
     }
 
@@ -53,7 +52,6 @@ public static partial class Cheats
     {
         var index = Math.Max(0, number - 1);
         string[] unknown = index < Level.IndexLevel ? ["Journey"] : [];
-        using var together = World.Current.Prefs.Batch();
         GameSave.CURREN_INDEX_LEVEL.Value = index;
         GameSave.REAL_CURREN_INDEX_LEVEL.Value = LevelManager.RealIndex(index, Level.ListLevelBase.AllLevelData.Count);
         BoardSave.Ins.DeleteStateGame();
