@@ -23,6 +23,9 @@ public abstract class UICanvas : Rect
     /// <summary>What it was made for is over: the next opening makes a new one.</summary>
     public virtual bool IsOutdated => false;
 
+    /// <summary>The time of what it offers is up, maybe while the player looks: it goes by itself, once nothing lies over it.</summary>
+    protected internal virtual bool IsOver => false;
+
     /// <summary>The language was another one when it was made. Labels follow by themselves, amounts and arrows within pictures don't.</summary>
     protected bool IsOfOtherLanguage => m_Language != Texts.Language;
 

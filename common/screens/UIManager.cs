@@ -109,6 +109,11 @@ public class UIManager : Singleton<UIManager>
         screen.ToFront();
     }
 
+    protected override void OnEnabled() => this.EverySecond(() =>
+    {
+        if (BackTopUI is { Leaving: false, IsOver: true } top) top.Close(.25f);
+    });
+
     protected override void OnLate()
     {
         if (World.Current.Keys.Back && TakesKeys && BackTopUI is { Leaving: false } top) top.BackKey();

@@ -30,13 +30,13 @@ public sealed partial class DoubleSaleUI : EventScreen
         });
     }
 
-    /// <summary>It goes with its time, but not before the player has what they pay for.</summary>
+    protected override bool IsOver => !Sale.CanPurchase() && !Sale.CanClaimFree();
+
     protected override void OnEnabled()
     {
         this.EverySecond(() =>
         {
-            if (Sale.CanPurchase() || Sale.CanClaimFree()) Refresh();
-            else if (!IAPManager.Ins.IsSelling(DoubleSaleManager.Product)) Close(.25f);
+            if (!IsOver) Refresh();
         });
         Run(TurnLights());
         Run(HopInTurn());

@@ -56,9 +56,5 @@ public sealed class IAP3SaleUI : EventScreen
         turns.Loops(-1).LinkActive(this);
     }
 
-    /// <summary>It goes with its time, even while the player looks.</summary>
-    protected override void OnEnabled() => this.EverySecond(() =>
-    {
-        if (!Sale.IsActive()) Close(.25f);
-    });
+    protected override bool IsOver => !Sale.IsActive();
 }

@@ -22,9 +22,5 @@ public abstract class PackUI : OfferUI
         m_Goods.PopIn();
     }
 
-    /// <summary>It goes with its time, even while the player looks.</summary>
-    protected override void OnEnabled() => this.EverySecond(() =>
-    {
-        if (m_Left() <= TimeSpan.Zero) Close(c_FadeTime);
-    });
+    protected override bool IsOver => m_Left() <= TimeSpan.Zero;
 }

@@ -25,10 +25,7 @@ public sealed class ArenaRacePopupUI : EventPopup
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
     /// <summary>In the last hour of the day nobody joins any more.</summary>
-    protected override void OnEnabled() => this.EverySecond(() =>
-    {
-        if (!Race.AllowUserToJoin && !Leaving) Close(c_FadeTime);
-    });
+    protected override bool IsOver => !Race.AllowUserToJoin;
 
     protected override bool IsFirstLook() => Race.IsFirstLook();
 

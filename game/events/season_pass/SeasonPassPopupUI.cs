@@ -54,10 +54,7 @@ public sealed class SeasonPassPopupUI : EventScreen
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
     /// <summary>Nobody buys the pass of a season that is over.</summary>
-    protected override void OnEnabled() => this.EverySecond(() =>
-    {
-        if (Pass.WaitingForRecycle && UIManager.Ins.BackTopUI == this) Close(c_FadeTime);
-    });
+    protected override bool IsOver => Pass.WaitingForRecycle;
 
     Rect AddTreasure((Look Picture, Vector2 Place, float Turn) treasure)
     {

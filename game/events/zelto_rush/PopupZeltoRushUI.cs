@@ -39,10 +39,7 @@ public sealed class PopupZeltoRushUI : EventPopup
     static ZeltoRushManager Rush => ZeltoRushManager.Ins;
 
     /// <summary>The days of the rush may end while the player looks: then it would invite to a stage that is over.</summary>
-    protected override void OnEnabled() => this.EverySecond(() =>
-    {
-        if (Rush.Stage != m_Stage && !Leaving) Close(c_FadeTime);
-    });
+    protected override bool IsOver => Rush.Stage != m_Stage;
 
     protected override bool IsFirstLook()
     {
