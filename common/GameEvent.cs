@@ -13,17 +13,12 @@ public sealed record OnCoinSpent(int Amount) : GameEvent;
 /// <summary>A payment has been counted down.</summary>
 public sealed record OnCoinPay(int PayAmount) : GameEvent;
 
-/// <summary>Show a toast. One that floats up begins at the element, else at the point.</summary>
+/// <summary>Show a toast: in the middle, or floating up from an element.</summary>
 public sealed record OnNotice(string Content) : GameEvent
 {
-    public TypeNotice Type { get; init; }
-    public Vector2 PosStart { get; init; }
     public Rect? NoticeAnchor { get; init; }
     public Vector2 NoticeAnchorOffset { get; init; }
 }
-
-/// <summary>In the middle, or floating up from its anchor.</summary>
-public enum TypeNotice { Default, Anim1 }
 
 /// <summary>A film that the player asked for has come: missions count these.</summary>
 public sealed record OnWatchAds : GameEvent;

@@ -20,7 +20,7 @@ public class Toast : PassingWords
         Stop();
         m_Screen = null;
         Words = notice.Content;
-        if (notice.Type == TypeNotice.Anim1) Float(notice);
+        if (notice.NoticeAnchor is { } anchor) FloatFrom(anchor.ToWorld(notice.NoticeAnchorOffset));
         else Appear();
     }
 
@@ -32,11 +32,9 @@ public class Toast : PassingWords
         Stay(new Sequence().Append(this.FadeTo(1, .25f)).Join(this.ScaleTo(1, .25f).Ease(Ease.OutBack)), c_Glance);
     }
 
-    void Float(OnNotice notice)
+    void FloatFrom(Vector2 world)
     {
-        Position = notice.NoticeAnchor is { } anchor
-            ? Parent!.SpotAt(anchor.ToWorld(notice.NoticeAnchorOffset))
-            : notice.PosStart;
+        WorldPosition = world;
         Alpha = 1;
         Zoom = 1;
         Play(new Sequence().Append(this.MoveTo(Position + new Vector2(0, 100), 1)).Insert(.7f, this.FadeTo(0, .2f)));

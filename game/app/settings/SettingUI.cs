@@ -92,10 +92,7 @@ public partial class SettingUI : PopupUI
     void CopyDeviceId()
     {
         World.Current.Keys.Copied = Device.Id;
-        EventManager.Trigger(new OnNotice(Texts.Get("CoppyDeviceIdSuccess"))
-        {
-            Type = TypeNotice.Anim1, NoticeAnchor = m_DeviceId, NoticeAnchorOffset = new Vector2(0, 100),
-        });
+        EventManager.Trigger(new OnNotice(Texts.Get("CoppyDeviceIdSuccess")) { NoticeAnchor = m_DeviceId, NoticeAnchorOffset = new Vector2(0, 100) });
         m_DeviceId.PunchScale(.08f, .3f, 6);
     }
 }
