@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>Tells, once, that the market is open at night and the board dressed for Halloween.</summary>
-public sealed class HalloweenStartEvent : FadingUI
+public sealed class HalloweenStartEvent : CoveringUI
 {
     const float c_Fade = .25f;
 
@@ -34,9 +34,6 @@ public sealed class HalloweenStartEvent : FadingUI
             Close(c_Fade);
         });
     }
-
-    public override bool CoversAll => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     /// <summary>Who has never met ice would look for the lanterns in vain.</summary>
     static string Story() => LevelManager.Ins.IndexLevel < GameSetting.Ins.LevelTutorialModeLockice

@@ -6,7 +6,7 @@ namespace Marrowick;
 /// Base of an event's own screen. It brings what all of them have in the same places: ribbon, clock, the way out, and the panel that
 /// explains the event. The event adds its world and contents to <see cref="Place"/>, behind those.
 /// </summary>
-public abstract class EventScreen : FadingUI
+public abstract class EventScreen : CoveringUI
 {
     /// <summary>For a first look at it. The rules come before the player has found something to tap.</summary>
     const float c_FirstLook = .8f;
@@ -48,9 +48,6 @@ public abstract class EventScreen : FadingUI
     protected SlabButton? InfoButton { get; }
 
     protected EventClock Clock { get; }
-
-    public override bool CoversAll => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     /// <summary>One that can't be filled closes again: half of it might have no way out.</summary>
     public override void Open()

@@ -6,7 +6,7 @@ namespace Marrowick;
 /// The great moment of every event: a chest swings in and bursts open, and what the player won hangs in the air until they claim it. Packs are opened
 /// then, and the rest flies to the purse. It only shows: all of that is booked already, whatever happens to this screen.
 /// </summary>
-public sealed partial class PrizeUI : FadingUI
+public sealed partial class PrizeUI : CoveringUI
 {
     const float c_Apart = .08f, c_Rise = .4f;
 
@@ -23,7 +23,6 @@ public sealed partial class PrizeUI : FadingUI
     /// <summary>Shows behind the prize; null for a ground of its own.</summary>
     UICanvas? m_Page;
 
-    public override bool CoversAll => true;
     public override TopBar? Bar => m_IsTaken ? TopBar.Plain : TopBar.Hidden;
 
     /// <param name="given">As <see cref="Rewards.Grant"/> gave it.</param>

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>All teams gather for the climb, the player's in their middle. A tap leads to the rocks.</summary>
-public sealed class RaceStreakFindTeamUI : FadingUI
+public sealed class RaceStreakFindTeamUI : CoveringUI
 {
     const int c_Near = 8, c_Far = 16;
     const float c_Gathering = 3;
@@ -38,9 +38,6 @@ public sealed class RaceStreakFindTeamUI : FadingUI
         m_Tap.Stretch();
         m_Tap.SetListener(GoOn);
     }
-
-    public override bool CoversAll => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     static (float X, float Y, int Number) PlaceOf(int number)
     {

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>The player's team is on top, with others who made it. Its share is in the purse already.</summary>
-public sealed class RaceStreakRewardUI : FadingUI
+public sealed class RaceStreakRewardUI : CoveringUI
 {
     /// <summary>In the order in which they are taken.</summary>
     static readonly (float X, float Y)[] s_Places =
@@ -48,7 +48,6 @@ public sealed class RaceStreakRewardUI : FadingUI
         Label AddLine(float y) => note.Add(new Label(Letters.On(Hue.Plum, 44) with { Drop = 0 }, "", 810, 62)).At(25, y);
     }
 
-    public override bool CoversAll => true;
     public override TopBar? Bar => m_IsTaken ? TopBar.Plain : TopBar.Hidden;
 
     static RaceStreakManager Climb => RaceStreakManager.Ins;

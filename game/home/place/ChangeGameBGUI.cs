@@ -3,13 +3,9 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>Presents a place of the journey. Its picture grows over the whole screen, and the player is home there.</summary>
-public sealed partial class ChangeGameBGUI : FadingUI
+public sealed partial class ChangeGameBGUI : CoveringUI
 {
     const float c_Growing = .5f;
-
-    public override bool CoversAll => true;
-
-    public override TopBar? Bar => TopBar.Hidden;
 
     /// <param name="first">Numbers of the levels that are played there.</param>
     /// <param name="isNew">Else the player has chosen the place themselves just now, and wants to be there.</param>

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>The lucky wheel: a film for a turn, three turns a day. The prize is the player's before the wheel moves; here they see it come.</summary>
-public sealed partial class SpinUI : FadingUI
+public sealed partial class SpinUI : CoveringUI
 {
     const float c_Seconds = 4;
     const int c_Turns = 5;
@@ -15,8 +15,6 @@ public sealed partial class SpinUI : FadingUI
     float m_Dusk;
 
     public override bool IsOutdated => IsOfOtherLanguage;
-
-    public override bool CoversAll => true;
 
     public override TopBar? Bar => m_Spinning ? TopBar.Hidden : TopBar.Plain;
 

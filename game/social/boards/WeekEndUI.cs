@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>Home shows how the week has ended: its board, without the tabs, until the player goes on.</summary>
-public sealed class WeekEndUI : FadingUI
+public sealed class WeekEndUI : CoveringUI
 {
     const float c_Tabs = 170;
 
@@ -22,9 +22,6 @@ public sealed class WeekEndUI : FadingUI
         if (WeekRecord.PrizeWeek == null && week.GetUserGlobalRank() == week.GetTop().Count) week.OnContinueRecycle();
         else UIManager.Ins.OpenUI<WeekEndUI>();
     }
-
-    public override bool CoversAll => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     public override void Open()
     {

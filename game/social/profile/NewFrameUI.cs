@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>Celebrates a frame that the player has won. Who wears it at once sees themself fly to home's corner.</summary>
-public sealed class NewFrameUI : FadingUI
+public sealed class NewFrameUI : CoveringUI
 {
     const float c_FlyTime = .75f, c_Arc = 60;
 
@@ -36,7 +36,6 @@ public sealed class NewFrameUI : FadingUI
     }
 
     public override bool CoversAll => !m_Flies;
-    public override TopBar? Bar => TopBar.Hidden;
 
     /// <summary>All that are new, one after the other: one win may bring two.</summary>
     public static void ShowAll()

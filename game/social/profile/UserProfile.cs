@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>The player's own profile: what they have achieved, and behind a button all that they can change of their looks.</summary>
-public sealed class UserProfile : FadingUI
+public sealed class UserProfile : CoveringUI
 {
     const float c_TurnTime = .1f;
 
@@ -21,9 +21,7 @@ public sealed class UserProfile : FadingUI
         m_Facts.Change.SetListener(() => Turn(toEditor: true));
     }
 
-    public override bool CoversAll => true;
     public override bool BlocksBoard => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     public override void Open()
     {

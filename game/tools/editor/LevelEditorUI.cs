@@ -4,7 +4,7 @@ namespace Marrowick;
 /// The level editor: above, the level as it lies there; below, what can be changed of it. A tap on a dock chooses it, a tap on a
 /// card brings it into the chosen dock or takes it out. What is changed waits as unfinished until it is saved and goes into the game.
 /// </summary>
-public sealed partial class LevelEditorUI : FadingUI
+public sealed partial class LevelEditorUI : CoveringUI
 {
     readonly NewLevelEditer m_Editer = new();
 
@@ -23,9 +23,7 @@ public sealed partial class LevelEditorUI : FadingUI
 
     List<DataImportLevel> ChosenCards => m_Editer.CardsOf(m_Dock);
 
-    public override bool CoversAll => true;
     public override bool BlocksBoard => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     protected override void OnEnabled()
     {

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>Where keys and locks lie: choose one below, then tap its place. The lowest card of a dock is the one that players reach first.</summary>
-public sealed class LockKeyUI : FadingUI
+public sealed class LockKeyUI : CoveringUI
 {
     const int c_MostCards = 14;
 
@@ -43,9 +43,7 @@ public sealed class LockKeyUI : FadingUI
         })).At(550, 1790);
     }
 
-    public override bool CoversAll => true;
     public override bool BlocksBoard => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     public override void Open()
     {

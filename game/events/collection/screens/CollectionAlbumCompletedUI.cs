@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>The feast for a full album. Its prize is in the purse before the first rocket, and flies there in the end.</summary>
-public sealed class CollectionAlbumCompletedUI : FadingUI
+public sealed class CollectionAlbumCompletedUI : CoveringUI
 {
     const float c_Filling = .5f;
 
@@ -36,9 +36,6 @@ public sealed class CollectionAlbumCompletedUI : FadingUI
     }
 
     static CollectionManager Album => CollectionManager.Ins;
-
-    public override bool CoversAll => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     /// <summary>For the first full album whose prize waits. With none it goes again.</summary>
     public override void Open()

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>A card, as large as the screen allows: it flies out of its place in the album.</summary>
-public sealed class CollectionCardDisplayUI : FadingUI
+public sealed class CollectionCardDisplayUI : CoveringUI
 {
     const float c_Wide = 780;
 
@@ -23,9 +23,6 @@ public sealed class CollectionCardDisplayUI : FadingUI
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 124) { Position = new Vector2(390, 546) });
         m_Close.SetListener(() => Close(c_FadeTime));
     }
-
-    public override bool CoversAll => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     /// <param name="place">The card as it lies in the album.</param>
     public void Configure(CollectionCardContainer place)

@@ -6,7 +6,7 @@ namespace Marrowick;
 /// Packs are opened: dark, light, cards. With the tap that opens a pack all of them are in the album, so every moment
 /// of it can be skipped, or the game closed.
 /// </summary>
-public sealed partial class CollectionPackOpenUI : FadingUI
+public sealed partial class CollectionPackOpenUI : CoveringUI
 {
     const float c_Enter = .25f, c_Turn = .32f;
 
@@ -16,9 +16,6 @@ public sealed partial class CollectionPackOpenUI : FadingUI
     readonly List<CollectionPackCard> m_Cards = [];
 
     static CollectionManager Album => CollectionManager.Ins;
-
-    public override bool CoversAll => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     public override void Open()
     {

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>The star vault: doubles pay for three chests.</summary>
-public sealed class CollectionVaultUI : FadingUI
+public sealed class CollectionVaultUI : CoveringUI
 {
     const float c_StarsTop = 54, c_BelowPurse = 170;
 
@@ -31,9 +31,6 @@ public sealed class CollectionVaultUI : FadingUI
     }
 
     static CollectionManager Album => CollectionManager.Ins;
-
-    public override bool CoversAll => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     public override void Open()
     {

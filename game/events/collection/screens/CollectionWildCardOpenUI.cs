@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>A wild card becomes the card that the player misses most. It stays in the bag until they have chosen.</summary>
-public sealed class CollectionWildCardOpenUI : FadingUI
+public sealed class CollectionWildCardOpenUI : CoveringUI
 {
     const float c_ListTop = 394, c_Below = 270, c_Gap = 24;
 
@@ -42,9 +42,6 @@ public sealed class CollectionWildCardOpenUI : FadingUI
     }
 
     static CollectionManager Album => CollectionManager.Ins;
-
-    public override bool CoversAll => true;
-    public override TopBar? Bar => TopBar.Hidden;
 
     public override void Open()
     {
