@@ -33,8 +33,6 @@ public sealed class BoosterUnlockUI : FadingUI
         m_Claim.SetListener(OnClaimClick);
     }
 
-    public override bool BlocksBoard => true;
-
     public override void Open()
     {
         base.Open();

@@ -3,8 +3,6 @@ namespace Marrowick;
 /// <summary>A screen that introduces something new before a level is dealt. Until it closes, the board takes no taps.</summary>
 public abstract class IntrolUI : FadingUI
 {
-    public override bool BlocksBoard => true;
-
     public override void Open()
     {
         base.Open();

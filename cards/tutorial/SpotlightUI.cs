@@ -20,7 +20,6 @@ public sealed class SpotlightUI : FadingUI
         m_Keeper = Add(new Keeper());
     }
 
-    public override bool BlocksBoard => true;
     public override TopBar? Bar => TopBar.Hidden;
 
     /// <param name="then">What the tap does; null if there is nothing to take: then a tap anywhere leads on.</param>

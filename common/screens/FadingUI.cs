@@ -8,6 +8,8 @@ public abstract class FadingUI : UICanvas
 {
     protected const float c_FadeTime = .2f;
 
+    public override bool BlocksBoard => true;
+
     public override void Open()
     {
         var last = UIManager.Ins.LeavingCover;

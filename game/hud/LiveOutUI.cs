@@ -21,7 +21,6 @@ public sealed class LiveOutUI : PopupUI
         m_Pay.Ad.SetListener(AdsBuyHeart);
     }
 
-    public override bool BlocksBoard => false;
     public override TopBar? Bar => TopBar.Plain;
 
     static CurrencyManager Hearts => CurrencyManager.Ins;

@@ -10,7 +10,6 @@ public partial class IAPClaim : FadingUI
     IReadOnlyList<Reward> m_Rewards = [];
     bool m_HasNoAds;
 
-    public override bool BlocksBoard => true;
     public override TopBar? Bar => TopBar.Hidden;
 
     /// <summary>The same as the button.</summary>

@@ -22,7 +22,6 @@ public sealed class LoadIAPUI : FadingUI
         m_Close.SetListener(() => Close(c_FadeTime));
     }
 
-    public override bool BlocksBoard => true;
     public override TopBar? Bar => TopBar.Hidden;
 
     public override void BackKey() => m_Close.Click();

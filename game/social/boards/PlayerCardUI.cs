@@ -31,8 +31,6 @@ public sealed class PlayerCardUI : FadingUI
         Add(m_Tips);
     }
 
-    public override bool BlocksBoard => true;
-
     public static void Show(PlayerEntry player)
     {
         var card = UIManager.Ins.OpenUI<PlayerCardUI>();

@@ -21,8 +21,6 @@ public sealed class UserProfile : CoveringUI
         m_Facts.Change.SetListener(() => Turn(toEditor: true));
     }
 
-    public override bool BlocksBoard => true;
-
     public override void Open()
     {
         base.Open();

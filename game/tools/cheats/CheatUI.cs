@@ -25,7 +25,6 @@ public sealed class CheatUI : FadingUI
         m_Close.SetListener(() => Close(c_FadeTime));
     }
 
-    public override bool BlocksBoard => true;
     public override TopBar? Bar => TopBar.Hidden;
 
     int Number => int.TryParse(m_Number.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;

@@ -23,8 +23,6 @@ public sealed partial class LevelEditorUI : CoveringUI
 
     List<DataImportLevel> ChosenCards => m_Editer.CardsOf(m_Dock);
 
-    public override bool BlocksBoard => true;
-
     protected override void OnEnabled()
     {
         this.Listen<OnStarLevel>(MakeWay);

@@ -43,8 +43,6 @@ public sealed class LockKeyUI : CoveringUI
         })).At(550, 1790);
     }
 
-    public override bool BlocksBoard => true;
-
     public override void Open()
     {
         base.Open();
