@@ -21,7 +21,6 @@ public sealed class BoosterManager : Singleton<BoosterManager>
 
     public Booster? GetBooster(BoosterType type) => Boosters.Find(booster => booster.BoosterType == type);
 
-    /// <summary>All of it is there from the start, or that of a device which is behind would stay beside the progress that takes its place.</summary>
     public override void Load()
     {
         foreach (var booster in Boosters)

@@ -66,7 +66,7 @@ public partial class CloudSaveManager
         m_IsPushDue = isAnswer && here == cloud && here == m_Tie; // two that have come equally far answer each other once, not for ever
         m_Tie = here;
         if (m_IsPushDue) return isLost;
-        s_Deeds.LoadOrWrite(0); // or that of the other would stay beside this progress
+        s_Deeds.LoadOrWrite(0);
         ApplyAllLocalPrefsToCloud();
         return isLost;
     }

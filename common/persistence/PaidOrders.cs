@@ -20,7 +20,7 @@ public static class PaidOrders
 
     static List<PaidOrder> All => Read(s_All.Value) ?? [];
 
-    /// <summary>There is a list, or that of another progress would stay beside this one.</summary>
+    /// <summary>From now on there is a list.</summary>
     public static void Begin() => s_Here.LoadOrWrite("");
 
     /// <summary>Where it can't be read, none counts as missing: nothing is granted twice.</summary>

@@ -18,7 +18,7 @@ public sealed class Saved<T>(string key) : SavedKey(key, typeof(T)) where T : no
 
     public bool Exists => World.Current.Prefs.Has(Key);
 
-    /// <summary>The value, or this first one, which is saved then.</summary>
+    /// <summary>The value, or this first one, which is saved then: what a progress lacks, a device that takes it over keeps of its own.</summary>
     public T LoadOrWrite(T first)
     {
         if (!Exists) Value = first;

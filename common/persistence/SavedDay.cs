@@ -17,8 +17,6 @@ public sealed class SavedDay
     readonly Action<DateTime> m_Write;
     readonly Saved<string> m_Had;
 
-    // What is read is there from then on, or the day of a device that is behind would stay beside the progress that takes its place
-
     /// <param name="form">In which the day is written.</param>
     public SavedDay(Saved<string> text, string form)
     {

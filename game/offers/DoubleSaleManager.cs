@@ -27,7 +27,6 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
 
     protected override void OnCreated() => IAPManager.Ins.Effects[Product] = MarkPurchased;
 
-    /// <summary>Where these were missing, those of a device that is behind would stay beside the progress that takes its place.</summary>
     public override void Load()
     {
         s_Bought.LoadOrWrite("");

@@ -63,7 +63,6 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
 
     public bool IsReceived(int chest) => Received(chest).Value;
 
-    /// <summary>Its numbers are there from the start, or those of a device that is behind would stay beside the progress that takes its place.</summary>
     public override void Load()
     {
         s_Last.LoadOrWrite(default);

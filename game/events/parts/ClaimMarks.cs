@@ -20,7 +20,7 @@ public sealed class ClaimMarks(SavedFamily<bool> saved, int count, string ending
         }
     }
 
-    /// <summary>All are there from the start, or those of a device that is behind would stay beside the progress that takes their place.</summary>
+    /// <summary>All are saved from the start.</summary>
     public void Load()
     {
         for (var i = 0; i < count; i++) Mark(i).LoadOrWrite(false);

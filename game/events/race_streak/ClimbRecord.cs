@@ -71,10 +71,7 @@ static class ClimbRecord
         for (var step = 0; step < RaceStreakManager.Top; step++) SetTeamsAt(step, -1);
     }
 
-    /// <summary>
-    /// Completes what is saved. All that says how the player stands is there from the start, or that of a device which is behind would stay
-    /// beside the progress that takes its place.
-    /// </summary>
+    /// <summary>Completes what is saved.</summary>
     public static void Heal()
     {
         if (!s_IsHealed.Value) RenameKeys();

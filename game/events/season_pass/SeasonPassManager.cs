@@ -79,7 +79,6 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     {
         m_Cycle.Load();
         foreach (var track in m_Claimed) track.Load();
-        // There from the start, or those of a device that is behind would stay beside the progress that takes their place
         foreach (var number in (Saved<int>[])[s_Resource, s_BonusCoin, s_BonusPending]) number.LoadOrWrite(0);
         CurrencyManager.HasPremium.LoadOrWrite(false);
         SeenResource = CurrentResource;
