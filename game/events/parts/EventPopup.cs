@@ -16,6 +16,7 @@ public abstract class EventPopup : PopupUI
     protected EventPopup(string title, string task, Hue hue, float tall, float view, bool hasButton = true, int? number = null)
         : base(new PopupFrame(new TitleRibbon(hue, title, 740, 150), new Frame(hue), c_Wide, tall))
     {
+        IsDestroyOnClose = true;
         View = Sheet.Add(new Rect { Clip = Clip.Round(46) }).Box(12, 6, c_Wide - 24, view);
         Sheet.Add(new Image(new Frame(hue) { Hollow = true }, c_Wide, tall));
         Hero = Sheet.Add(new Rect(c_Wide, tall));
@@ -26,6 +27,7 @@ public abstract class EventPopup : PopupUI
         plate.Add(new Label(Letters.On(hue, Letters.Body) with { Drop = 0 }, "", 780, 130) { Wrap = true }).Say(task, number);
         StartButton = Sheet.Add(new TextButton(Hue.Leaf, "StartButton", 480, 160)).At(230, tall - 228);
         StartButton.SetActive(hasButton);
+        StartButton.SetListener(() => Close(c_FadeTime));
         StartButton.Breathe();
     }
 

@@ -5,7 +5,6 @@ public sealed class HolidayPartyIntroUI : EventPopup
 {
     public HolidayPartyIntroUI() : base("HolidayParty", "HolidayParty_Task", Hue.Coral, 1210, 640)
     {
-        IsDestroyOnClose = true;
         View.Add(new Image(new PartyNight(), World.Width, 1920)).At(-82, -640);
         Hero.Add(new Image(new PartyTree(13), 440, 611)).At(250, -40);
         Hero.Add(new Image(new GiftBox(Hue.Gold, Hue.Coral), 200, 200)).At(590, 420);

@@ -15,7 +15,6 @@ public sealed class RaceStreakPopUpUI : EventPopup
         : base("Climb_Title", IsResting ? "Climb_Rest" : Climb.IsWaitingForRecycle ? "Climb_Over" : "Climb_Task", Hue.Lagoon, IsResting ? 1020 : 1210, 640,
             hasButton: !IsResting, number: RaceStreakManager.Top)
     {
-        IsDestroyOnClose = true;
         View.Add(new Image(new PeakScene(518, 178), World.Width, 900)).At(-82, 0);
         (float, float, float, float, float)[] steps = [(44, 48, 400, 250, 140), (40, 260, 290, 220, 130), (60, 420, 160, 430, 220)];
         foreach (var (deep, x, y, width, height) in steps)

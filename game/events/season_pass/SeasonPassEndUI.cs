@@ -5,7 +5,6 @@ public sealed class SeasonPassEndUI : EventPopup
 {
     public SeasonPassEndUI() : base(Month.Name, "Pass_Over", Hue.Gold, 1210, 640)
     {
-        IsDestroyOnClose = true;
         View.Add(new Image(PassStage.AtSunset(Month), World.Width, 1920)).At(-82, -830);
         Hero.Add(new Image(new ChestIcon { Crest = Month.Token }, 330, 330)).At(305, 230);
         StartButton.Label.Say("Continue");

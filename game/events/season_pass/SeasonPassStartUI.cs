@@ -5,7 +5,6 @@ public sealed class SeasonPassStartUI : EventPopup
 {
     public SeasonPassStartUI() : base(Month.Name, SeasonPassManager.Ins.HasLostPass ? "Pass_Ended" : "Pass_New", Hue.Gold, 1210, 640)
     {
-        IsDestroyOnClose = true;
         View.Add(new Image(new PassHead(Month), World.Width, 700)).At(-82, 0);
         Hero.Add(new Image(new ChestIcon { Crest = Month.Token }, 330, 330)).At(305, 230);
         StartButton.SetListener(() =>

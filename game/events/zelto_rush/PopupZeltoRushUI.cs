@@ -19,7 +19,6 @@ public sealed class PopupZeltoRushUI : EventPopup
     public PopupZeltoRushUI() : base("Zelto_Rush", Rush.HasWonAll ? "ZeltoRush_Again" : "ZeltoRush_Task", RushWorld.Of(Rush.Stage).Hue, c_Tall, c_View,
         number: Rush.StepOf(Rush.Stage))
     {
-        IsDestroyOnClose = true;
         var stage = m_Stage;
         View.Add(new Image(new RushScene(stage, 358), World.Width, 900)).At(-82, 0);
         var road = View.Add(new Rect { FollowsReader = false }.Stretch()).Add(new Rect()).At(0, 394);

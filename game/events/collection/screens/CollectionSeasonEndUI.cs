@@ -12,7 +12,6 @@ public sealed class CollectionSeasonEndUI : EventPopup
         Hero.Add(new Image(new AlbumCover(AlbumView.Place.Sea, "octopus", TopicHue.Lagoon, Full: true), 290, 288)).At(325, 262);
         m_Name = Hero.Add(new Label(Letters.On(Hue.Gold, 40), "", 250, 60)).At(345, 430);
         StartButton.Label.Say("Continue");
-        StartButton.SetListener(() => Close(c_FadeTime));
     }
 
     protected override string Jingle => AudioControler.SeasonPassEndUIOpen;

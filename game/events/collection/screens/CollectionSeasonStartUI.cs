@@ -9,13 +9,11 @@ public sealed class CollectionSeasonStartUI : EventPopup
     public CollectionSeasonStartUI()
         : base("Album_Title", CollectionManager.Ins.SeasonPhaseDisplayNumber == 1 ? "Album_SeasonStart" : "Album_RoundStart", Hue.Lagoon, 1210, 640)
     {
-        IsDestroyOnClose = true;
         m_Place = SeasonPlace.In(View);
         m_Round = Hero.Add(new Label(Letters.OnScene(44), "", 600, 60)).At(170, 104);
         Hero.Add(new EventClock(CollectionManager.Ins.GetSeasonRemainingTime)).At(345, 190);
         var gift = CollectionManager.Ins.Config.ResetFirstGiftPack.PackType.AsReward();
         Hero.Add(new Image(new PackIcon(gift), 270, 270) { Rotation = 8 }).At(335, 300);
-        StartButton.SetListener(() => Close(c_FadeTime));
     }
 
     protected override string Jingle => AudioControler.SeasonPassEndUIOpen;
