@@ -35,9 +35,6 @@ public sealed record OnIAPPurchase(string ProductId) : GameEvent;
 /// <summary>News came from another device, and every manager has read it: show what is different now.</summary>
 public sealed record OnCloudNews : GameEvent;
 
-/// <summary>The top bar comes, or goes: signs that stand in its place make room.</summary>
-public sealed record OnTopBar(bool IsShown) : GameEvent;
-
 /// <summary>An interstitial starts or ends: show or hide its cover.</summary>
 public sealed record OnAdBreak(bool IsActive) : GameEvent;
 

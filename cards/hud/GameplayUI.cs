@@ -23,14 +23,12 @@ public sealed partial class GameplayUI : UICanvas
     {
         this.Listen<OnBoardNotice>(m_Notice.Show);
         this.Listen<OnBannerGone>(_ => ShowsBanner = false);
-        this.Listen<OnTopBar>(bar => StepAside(bar.IsShown));
     }
 
     public override void Open()
     {
         base.Open();
         ToBack();
-        StepAside(HighCanvas.Ins.ShowsBar);
         BottomPositionUpdate();
         RectBoosterP.SetActive(!IsFirstLevel);
         UpdateBoosterDisplay();
@@ -71,16 +69,6 @@ public sealed partial class GameplayUI : UICanvas
     {
         yield return new Wait.Until(() => MaxManager.Ins.IsBannerReady);
         m_Banner.SetActive(true);
-    }
-
-    /// <summary>Coins and hearts take the place of the level's number and its moves.</summary>
-    void StepAside(bool aside)
-    {
-        foreach (var sign in new Rect[] { m_Plaque, Moves })
-        {
-            sign.KillTweens();
-            sign.FadeTo(aside ? 0 : 1, .2f).Real();
-        }
     }
 
     /// <summary>A moment into the first level: not everybody is new.</summary>
@@ -162,6 +150,7 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>Moves and topics come and go in many places: the buttons follow what is on the board now.</summary>
     protected override void OnFrame()
     {
+        HighCanvas.Ins.Displace(m_Plaque, Moves);
         UpdateUndoBlackPanel();
         Board.CheckOpenBooster();
         SettingButton.SetInteractable(Board is { TriggerWin: false, Lessons.Only: null });

@@ -57,14 +57,13 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     public bool ShowsBar { get; private set; }
 
-    /// <summary>Signs where it shows make room for as long as something flies there: their screen calls this in each frame.</summary>
+    /// <summary>Signs where it shows make room for as long as it does: their screen calls this in each frame.</summary>
     public void Displace(params ReadOnlySpan<Rect> signs)
     {
         var way = ShowsBar ? -5 : 5;
         foreach (var sign in signs) sign.Alpha = Math.Clamp(sign.Alpha + way * World.Current.Clock.Delta, 0, 1);
     }
 
-    /// <summary>A level's own signs make room for it: they fade out as it fades in, and the other way round.</summary>
     void ShowMain(bool on)
     {
         ShowsBar = on;
@@ -76,7 +75,6 @@ public partial class HighCanvas : Singleton<HighCanvas>
         }
         m_Main.KillTweens();
         m_Main.FadeTo(on ? 1 : 0, .2f).Real().OnDone(() => m_Main.SetActive(on));
-        EventManager.Trigger(new OnTopBar(on));
     }
 
     /// <summary>Shows the bar until the matching pop, while something flies to it.</summary>
