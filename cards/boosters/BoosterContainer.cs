@@ -91,8 +91,7 @@ public sealed partial class BoosterContainer : BaseButton
     IEnumerator ClickWhenStill()
     {
         var move = LastMove;
-        for (var wait = 0f; MustWait && Board.TakesHelp && wait < c_Patience; wait += World.Current.Clock.Delta)
-            yield return null;
+        yield return new Wait.Until(() => !MustWait || !Board.TakesHelp, c_Patience);
         if (!MustWait && (LastMove ?? move) == move) BoosterClick(); // another booster leaves no last move
     }
 

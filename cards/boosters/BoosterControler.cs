@@ -92,12 +92,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     public bool IsBoosterIdle() => !Board.BlockAllClick && Board.Boxes.CountCheckWin <= 0 && !Board.AnyCardTweening() && !Stage.IsOn;
 
     /// <summary>Waits for the board to rest, but never longer than this, so that a lost animation blocks nobody.</summary>
-    IEnumerator WaitBoosterIdle(float maxWait)
-    {
-        var end = World.Current.Clock.Time + maxWait;
-        yield return null;
-        while (World.Current.Clock.Time < end && !IsBoosterIdle()) yield return null;
-    }
+    Wait WaitBoosterIdle(float maxWait) => new Wait.Until(IsBoosterIdle, maxWait);
 
     /// <summary>Frees the boosters once the board rests.</summary>
     IEnumerator WaitSetStateBooster()

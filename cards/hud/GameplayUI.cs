@@ -204,7 +204,7 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>A tap right after a move or a booster waits for its end.</summary>
     static IEnumerator PauseWhenStill()
     {
-        for (var wait = 0f; MustWait && wait < c_Patience; wait += World.Current.Clock.Delta) yield return null;
+        if (MustWait) yield return new Wait.Until(static () => !MustWait, c_Patience);
         if (!MustWait && !UIManager.Ins.IsBlockRay) GamePlayManager.Host.Pause(); // a sale may have opened meanwhile
     }
 
