@@ -101,15 +101,22 @@ static class LineBreaks
     {
         var (before, after) = (text[at - 1], text[at]);
         if (char.IsWhiteSpace(after) || c_NeverFirst.Contains(after)) return false;
-        if (before == ' ' && at > 1 && char.IsDigit(text[at - 2]) && char.IsLetter(after)) return false; // a number stays with what it counts
-        if (before == ' ' && at > 1 && LeansOnNext(text[at - 2]) && (at == 2 || text[at - 3] == ' ')) return false; // as does a word of one letter
-        if (before == ' ' && at > 1 && text[at - 2] == '«') return false;
-        if (before == ' ' && s_OneWord.Contains(Around(text, at - 1))) return false;
-        if (before == ' ' && "것뒤때수".Contains(after) && at + 1 < text.Length && text[at + 1] == ' ') return false; // 할 수 있어요 stays whole
+        if (before == ' ') return !Joins(text, at - 1);
         if (before == 'の' && at > 1 && "こそあど".Contains(text[at - 2])) return false; // この and どの stay with what they point at
         if (before == '」' && IsHiragana(after)) return false; // 「戻す」で
-        if (before is ' ' or '\u3000' or '\u200B' or '-' || c_EndsPhrase.Contains(before)) return true;
+        if (before is '\u3000' or '\u200B' or '-' || c_EndsPhrase.Contains(before)) return true;
         return IsHiragana(before) && !IsHiragana(after) && !c_NeverLast.Contains(before);
+    }
+
+    /// <summary>What stands on both sides of this blank belongs together.</summary>
+    static bool Joins(ReadOnlySpan<char> text, int blank)
+    {
+        var (last, next) = (blank > 0 ? text[blank - 1] : ' ', text[blank + 1]);
+        return char.IsDigit(last) && char.IsLetter(next) // a number and what it counts
+            || LeansOnNext(last) && (blank == 1 || text[blank - 2] == ' ') // a word of one letter
+            || last == '«'
+            || "것뒤때수".Contains(next) && blank + 2 < text.Length && text[blank + 2] == ' ' // 할 수 있어요
+            || s_OneWord.Contains(Around(text, blank));
     }
 
     /// <summary>The blank at this place with the letters on both sides.</summary>
