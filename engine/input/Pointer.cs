@@ -32,7 +32,7 @@ public sealed class Pointer(World world)
     double m_LastPress = double.NegativeInfinity;
     double m_LastRelease = double.NegativeInfinity;
 
-    enum Kind { Press, Move, Release, Lift, Leave, Scroll }
+    enum Kind { Press, Move, Release, Leave, Scroll }
 
     public Vector2 Position { get; private set; }
 
@@ -87,7 +87,11 @@ public sealed class Pointer(World world)
     public void Release() => m_Events.Enqueue((Kind.Release, default));
 
     /// <summary>The release of a finger: unlike a mouse, it then hovers over nothing.</summary>
-    public void Lift() => m_Events.Enqueue((Kind.Lift, default));
+    public void Lift()
+    {
+        Leave();
+        Release();
+    }
 
     /// <summary>The mouse has left the window.</summary>
     public void Leave() => m_Events.Enqueue((Kind.Leave, default));
@@ -113,8 +117,8 @@ public sealed class Pointer(World world)
     {
         while (m_Events.TryPeek(out var next))
         {
-            if (next.Kind is Kind.Release or Kind.Lift && Down && world.Keys.Typing != null) break; // the field first hears that it is left
-            if (next.Kind == Kind.Press && (Down || Up) || next.Kind is Kind.Release or Kind.Lift && Up) break;
+            if (next.Kind == Kind.Release && Down && world.Keys.Typing != null) break; // the field first hears that it is left
+            if (next.Kind == Kind.Press && (Down || Up) || next.Kind == Kind.Release && Up) break;
             m_Events.Dequeue();
             switch (next.Kind)
             {
@@ -124,8 +128,7 @@ public sealed class Pointer(World world)
                 case Kind.Move:
                     Move(next.Value);
                     break;
-                case Kind.Release or Kind.Lift:
-                    m_Hovers &= next.Kind == Kind.Release;
+                case Kind.Release:
                     EndPress();
                     return;
                 case Kind.Leave:
