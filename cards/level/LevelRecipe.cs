@@ -61,7 +61,7 @@ public sealed record LevelRecipe
         var forms = DataFormModeJsonUtility.Shipped();
         try
         {
-            foreach (var row in Content.Parse<JsonElement[]>(path, takesNull: true))
+            foreach (var row in Content.Parse<JsonElement[]>(path))
             {
                 var number = levels.Count + 1;
                 levels.Add(Load(row, number, topics, forms, mistake => complain($"{Content.NameOf(path)}, level {number}: {mistake}")));
@@ -91,7 +91,7 @@ public sealed record LevelRecipe
         }
     }
 
-    public static LevelRecipe?[] Read(string path) => Content.Parse<LevelRecipe?[]>(path, takesNull: true);
+    public static LevelRecipe?[] Read(string path) => Content.Parse<LevelRecipe?[]>(path);
 
     public static void Save(string path, IEnumerable<LevelRecipe?> levels) =>
         File.WriteAllText(path, "[\n" + string.Join(",\n", levels.Select(level => "  " + JsonSerializer.Serialize(level, s_Written))) + "\n]\n");

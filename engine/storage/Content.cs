@@ -32,7 +32,7 @@ public static class Content
     {
         try
         {
-            return Parse<T>(Assets.Path($"content/{name}"), usual == null ? s_Strict : Over(usual));
+            return Convert<T>(File.ReadAllText(Assets.Path($"content/{name}")), usual == null ? s_Strict : Over(usual));
         }
         catch (Exception fault) when (IsBadFile(fault))
         {
@@ -63,17 +63,17 @@ public static class Content
         },
     };
 
-    /// <summary>For whoever complains differently: a file with a mistake fails.</summary>
-    /// <param name="takesNull">Whoever reads it looks for that.</param>
-    public static T Parse<T>(string path, bool takesNull = false) => Parse<T>(path, s_Strict, takesNull);
+    /// <summary>For whoever complains differently, and looks for null by itself: a file with a mistake fails.</summary>
+    public static T Parse<T>(string path) => Deserialize<T>(File.ReadAllText(path), s_Strict);
 
-    static T Parse<T>(string path, JsonSerializerOptions options, bool takesNull = false) => Convert<T>(File.ReadAllText(path), options, takesNull);
-
-    static T Convert<T>(string json, JsonSerializerOptions options, bool takesNull = false)
+    static T Convert<T>(string json, JsonSerializerOptions options)
     {
-        if (!takesNull) RefuseNull(Encoding.UTF8.GetBytes(json));
-        return JsonSerializer.Deserialize<T>(json, options) ?? throw new FormatException("it is empty");
+        RefuseNull(Encoding.UTF8.GetBytes(json));
+        return Deserialize<T>(json, options);
     }
+
+    static T Deserialize<T>(string json, JsonSerializerOptions options) =>
+        JsonSerializer.Deserialize<T>(json, options) ?? throw new FormatException("it is empty");
 
     /// <summary>A file of rows, each with a name of its own. A mistake costs a line, and no more than its row.</summary>
     /// <param name="take">Fails for a row that can't be right.</param>
