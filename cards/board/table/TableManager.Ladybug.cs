@@ -3,11 +3,11 @@ namespace Marrowick;
 /// <summary>The ladybug: after some moves it lands on a dock and closes it, then moves on every few moves.</summary>
 public sealed partial class TableManager
 {
-    public bool Ladybugmod { get; private set; }
-    public LadybugControler? Ladybug { get; set; }
+    public bool Ladybugmod => Ladybug != null;
+    public LadybugControler? Ladybug { get; private set; }
 
     /// <summary>It sits on a dock.</summary>
-    bool Openladybug { get; set; }
+    bool Openladybug => LastDockLadybug != null;
 
     /// <summary>Moves counted towards the first landing.</summary>
     public int CountOpen { get; set; }
@@ -20,7 +20,7 @@ public sealed partial class TableManager
     /// <summary>One move was made.</summary>
     public void Triggerladybug()
     {
-        if (!Ladybugmod || Ladybug == null || LetLadybugGo()) return;
+        if (Ladybug == null || LetLadybugGo()) return;
         if (!Openladybug && ++CountOpen == DataGameManager.Ins.NumberStepFirtLadybug && RamdomDock() is { } first) Land(Ladybug, first);
         if (!Openladybug || ++CountMoveAffter != DataGameManager.Ins.NumberStepLadybug) return;
         CountMoveAffter = 0;
@@ -52,7 +52,6 @@ public sealed partial class TableManager
 
     void Land(LadybugControler ladybug, DockControler dock)
     {
-        Openladybug = true;
         GamePlayManager.Ins.HoldBlockUndo(.5f);
         dock.ModPossessionDock();
         ladybug.FlyToDock(dock.WorldPosition);
@@ -66,23 +65,17 @@ public sealed partial class TableManager
         if (LastDockLadybug == null) return;
         LastDockLadybug.UnlockModPossessionDock();
         LastDockLadybug = null;
-        Openladybug = false;
         CountOpen = CountMoveAffter = 0;
     }
 
     /// <summary>It waits beside the table until the cards lie.</summary>
-    public void BringLadybug()
-    {
-        Ladybug = Add(new LadybugControler { Position = new Vector2(-World.Width / Unit, 0) });
-        Ladybugmod = true;
-    }
+    public void BringLadybug() => Ladybug = Add(new LadybugControler { Position = new Vector2(-World.Width / Unit, 0) });
 
     void LoseLadybug()
     {
         Ladybug?.Destroy();
         Ladybug = null;
         LastDockLadybug = null;
-        Ladybugmod = Openladybug = false;
         CountOpen = CountMoveAffter = 0;
     }
 
