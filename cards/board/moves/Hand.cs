@@ -73,9 +73,12 @@ public sealed partial class Hand : Node
 
     static bool CanTakeAt(Vector2 point) =>
         PackCardControl.Ins is { Gives: true } pack && pack.Collider.Contains(point) && MayTakeFrom(pack)
-        || DockPackManager.Ins.DockRealyClick?.CardReady is { } ready && RestsAt(ready, point) && MayTakeFrom(DockPackManager.Ins)
-        || TableManager.Ins.ListDockUnlock.Exists(dock =>
-            !dock.ModPossession && MayTakeFrom(dock) && dock.ListCard.Exists(card => card.CanClick && RestsAt(card, point)));
+        || Cards.FindLast(card => RestsAt(card, point)) is { CanClick: true, Dock: not { ModPossession: true } } top
+            && MayTakeFrom(top.Dock ?? (Node)DockPackManager.Ins);
+
+    /// <summary>In the columns, and the newest one of the ready row. What lies on top comes last.</summary>
+    static List<CardControler> Cards =>
+        [.. TableManager.Ins.ListDockUnlock.SelectMany(static dock => dock.ListCard), .. DockPackManager.Ins.CardsInRow().TakeLast(1)];
 
     /// <summary>While a lesson shows a move, there is no other.</summary>
     static bool MayTakeFrom(Node place) => Board.Lessons.Only is not { } only || only.From == place;
@@ -101,8 +104,7 @@ public sealed partial class Hand : Node
     void StartSelection()
     {
         var at = World.Current.Pointer.PressedAt;
-        var cards = TableManager.Ins.ListDockUnlock.SelectMany(dock => dock.ListCard).Concat(DockPackManager.Ins.CardsInRow().TakeLast(1)).ToList();
-        var clicked = cards.FindLast(card => RestsAt(card, at)) ?? cards.FindLast(card => card.Contains(at));
+        var clicked = Cards.FindLast(card => RestsAt(card, at)) ?? Cards.FindLast(card => card.Contains(at));
         if (clicked is not { CanClick: true }) ExplainObstacle(clicked, at);
         else if (clicked.Dock is { ModPossession: true } && !TableManager.Ins.TurnAway()) ExplainLadybug();
         else if (clicked.Dock != null) PickFromDock(clicked.Dock);
