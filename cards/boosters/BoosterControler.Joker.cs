@@ -25,7 +25,7 @@ public sealed partial class BoosterControler
         Fly(joker, dock);
         if (Board.Lessons.ExplainsBooster || s_Explained.Value >= c_Explained) return;
         s_Explained.Value++;
-        EventManager.Trigger(new OnBoardNotice(Texts.Get("JokerHelps"), Warns: false));
+        BoardNotice.Say("JokerHelps", warns: false);
     }
 
     /// <summary>It belongs to the dock already; only its picture is still on the way.</summary>

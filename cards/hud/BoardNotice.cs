@@ -12,6 +12,9 @@ public class BoardNotice : PassingWords
         SetActive(false);
     }
 
+    /// <summary>From anywhere on the board.</summary>
+    public static void Say(string key, bool warns = true) => EventManager.Trigger(new OnBoardNotice(Texts.Get(key), warns));
+
     /// <summary>One that only explains stays until the player goes on.</summary>
     public void Show(OnBoardNotice message)
     {

@@ -33,7 +33,7 @@ public sealed partial class GamePlayManager
         m_DeadEnd?.Kill();
         m_DeadEnd = After(c_UntilReminder, CheckForEnd);
         if (CurrenStateGamePlay != StateGamePlay.Play || UIManager.Ins.IsBlockRay || BoosterControler.Ins.BoosterRun) return;
-        EventManager.Trigger(new OnBoardNotice(Texts.Get(DropRule.NothingFits)));
+        BoardNotice.Say(DropRule.NothingFits);
         Bar.PointAtWaysOut();
         TableManager.Ins.DockBonus.WaveIfItHelps();
     }

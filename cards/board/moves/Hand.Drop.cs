@@ -41,7 +41,7 @@ public sealed partial class Hand
 
     static bool IsLadybugAt(Vector2 point) => TableManager.Ins.ListDockUnlock.Exists(dock => dock.ModPossession && dock.Collider.Contains(point));
 
-    static void ExplainLadybug() => EventManager.Trigger(new OnBoardNotice(Texts.Get("LadybugRests")));
+    static void ExplainLadybug() => BoardNotice.Say("LadybugRests");
 
     /// <summary>A lock and ice say what opens them, as the ladybug says when she flies on.</summary>
     static void ExplainObstacle(CardControler? card, Vector2 at)
@@ -50,12 +50,12 @@ public sealed partial class Hand
         if (card is { IsLocked: true })
         {
             card.EffectBackCard();
-            EventManager.Trigger(new OnBoardNotice(Texts.Get(DropRule.Locked)));
+            BoardNotice.Say(DropRule.Locked);
         }
         else if (card == null && TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.LockGlass && dock.Collider.Contains(at)) is { } frozen)
         {
             frozen.AninDontSameTopic();
-            EventManager.Trigger(new OnBoardNotice(Texts.Get(DropRule.Frozen)));
+            BoardNotice.Say(DropRule.Frozen);
         }
         else if (card == null && TableManager.Ins.Ladybug is { IsFlying: false } && IsLadybugAt(at)) ExplainLadybug(); // on an empty column
     }
@@ -91,7 +91,7 @@ public sealed partial class Hand
         StreakManager.Ins.ResetStreak();
         Board.SaveSoon(); // or the combo would come back in a game that was killed
         EffectControler.Ins.ForgetMoves();
-        if (text != null) EventManager.Trigger(new OnBoardNotice(Texts.Get(text)));
+        if (text != null) BoardNotice.Say(text);
     }
 
     void LowerSelection()

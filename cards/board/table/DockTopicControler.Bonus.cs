@@ -56,7 +56,7 @@ public sealed partial class DockTopicControler
     {
         AudioControler.Ins.PlayAudio(AudioControler.BoosterClick);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        if (WhyUseless is { } text) EventManager.Trigger(new OnBoardNotice(Texts.Get(text)));
+        if (WhyUseless is { } text) BoardNotice.Say(text);
         else GamePlayManager.Host.Sell(this);
     }
 
