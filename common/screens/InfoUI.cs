@@ -6,7 +6,11 @@ public abstract class InfoUI : UICanvas
     protected InfoUI(string title, params (Look Picture, string Key)[] lines)
     {
         Info = Add(new InfoPanel(title, lines));
-        Info.Closed += () => Close(InfoPanel.FadeTime);
+        Info.Closed += () =>
+        {
+            Close(InfoPanel.FadeTime);
+            this.KillTweens(); // the panel fades already
+        };
     }
 
     protected InfoPanel Info { get; }

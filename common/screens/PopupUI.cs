@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>
 /// Base of popups with the usual frame: they grow in over a dimmed screen and shrink away, the cross closes them, and until then the
-/// board waits. What leaves takes no taps any more.
+/// board waits.
 /// </summary>
 public abstract class PopupUI : UICanvas
 {
@@ -30,8 +30,6 @@ public abstract class PopupUI : UICanvas
             Frame.Dimmer.Strength = isOverPopup ? .5f : Dimmer.Usual; // what is dim already stays recognisable
         }
         base.Open();
-        this.KillTweens();
-        Interactable = true;
         Alpha = 0;
         this.FadeTo(1, c_FadeTime).Ease(Ease.OutCubic).OnDone(OnOpened); // nearly solid at once, or the texts behind it show through
     }
@@ -52,13 +50,7 @@ public abstract class PopupUI : UICanvas
 
     public override void Close(float delayTime)
     {
-        this.KillTweens();
-        if (delayTime > 0)
-        {
-            Interactable = false;
-            Frame.Leave(delayTime);
-            this.FadeTo(0, delayTime).Ease(Ease.InOutSine);
-        }
+        if (delayTime > 0) Frame.Leave(delayTime);
         base.Close(delayTime);
     }
 }

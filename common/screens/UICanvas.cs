@@ -66,6 +66,8 @@ public abstract class UICanvas : Rect
         SetActive(true);
         UIManager.Ins.canvasParentTF.Add(this); // in front of the others, wherever it was
         UIManager.Ins.Opened(this);
+        this.KillTweens();
+        (Alpha, Interactable) = (1, true);
     }
 
     /// <summary>Above the top bar.</summary>
@@ -83,12 +85,19 @@ public abstract class UICanvas : Rect
         else ToBack();
     }
 
-    /// <summary>After so many game seconds, unless it is opened again before.</summary>
+    /// <summary>Fades away in so many game seconds, unless it is opened again before. What leaves takes no taps any more.</summary>
     public virtual void Close(float delayTime)
     {
         m_Closing?.Kill();
-        if (delayTime <= 0) CloseDirectly();
-        else m_Closing = Tween.Call(delayTime, CloseDirectly).Link(this);
+        this.KillTweens();
+        if (delayTime <= 0)
+        {
+            CloseDirectly();
+            return;
+        }
+        Interactable = false;
+        this.FadeTo(0, delayTime).Ease(Ease.InOutSine);
+        m_Closing = Tween.Call(delayTime, CloseDirectly).Link(this);
     }
 
     /// <summary>The way out of a screen that fills the window, in the same corner of all of them.</summary>

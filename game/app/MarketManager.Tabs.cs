@@ -37,7 +37,6 @@ public partial class MarketManager
         {
             DelayChangeTab = false;
             leaving.Close(0);
-            leaving.Interactable = true;
             CurrenIndex = tab;
         });
     }
@@ -62,7 +61,6 @@ public partial class MarketManager
         foreach (var page in UIManager.Ins.canvasParentTF.Children.OfType<MarketPage>().ToList())
         {
             page.KillTweens();
-            page.Interactable = true;
             page.Anchored = Vector2.Zero;
             if (page.Tab != kept && page.Active) page.Close(0);
         }

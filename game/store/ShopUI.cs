@@ -24,12 +24,7 @@ public partial class ShopUI : MarketPage
     }
 
     /// <summary>Back to the level.</summary>
-    public void Leave()
-    {
-        Interactable = false;
-        this.FadeTo(0, c_FadeTime);
-        Close(c_FadeTime);
-    }
+    public void Leave() => Close(c_FadeTime);
 
     /// <summary>Somebody lacks the coins for what a popup sells.</summary>
     public static void OpenForCoins()
@@ -50,8 +45,6 @@ public partial class ShopUI : MarketPage
     public override void Open()
     {
         base.Open();
-        this.KillTweens();
-        (Alpha, Interactable) = (1, true);
         m_List.Stop();
         m_List.Offset = 0;
     }
