@@ -185,8 +185,8 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     /// <summary>A prize of so many seconds has just been claimed. However long it hung there, all of them are still to come.</summary>
     public void BeginInfinityHeart(int seconds)
     {
+        var end = Now + TimeSpan.FromSeconds(Math.Max(seconds, s_Unclaimed.Value)).Ticks; // as are those of other prizes that still hang there
         s_Unclaimed.Value = Math.Max(0, s_Unclaimed.Value - seconds);
-        var end = Now + TimeSpan.FromSeconds(seconds).Ticks;
         if (end > UnlimitedEndTicks) SetUnlimited(end);
     }
 

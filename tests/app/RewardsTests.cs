@@ -24,18 +24,19 @@ public class RewardsTests
         Assert.Equal($"{coins + 600}", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
-    /// <summary>The player was called away while the prize hung there.</summary>
+    /// <summary>The player was called away while the prizes hung there.</summary>
     [Theory]
-    [InlineData(0, 1200, 600)]
-    [InlineData(0, 240, 600)]
-    [InlineData(3600, 1200, 3000)]
-    public void EndlessHeartsLastAsLongAsTheirPrizeSaysFromTheClaimOn(int before, int away, int left)
+    [InlineData(0, 1, 1200, 600)]
+    [InlineData(0, 1, 240, 600)]
+    [InlineData(0, 2, 1200, 1200)]
+    [InlineData(3600, 1, 1200, 3000)]
+    public void EndlessHeartsLastAsLongAsTheirPrizeSaysFromTheClaimOn(int before, int prizes, int away, int left)
     {
-        if (before > 0) CurrencyManager.Ins.ActivateInfinityHeartReal(before);
-        var given = Rewards.Grant([new(RewardType.UnlimitedLives, 600)], "test");
+        if (before > 0) CurrencyManager.Ins.BeginInfinityHeart(before);
+        var given = Enumerable.Range(0, prizes).Select(static _ => Rewards.Grant([new(RewardType.UnlimitedLives, 600)], "test")).ToList();
         m_World.Clock.Set(m_World.Clock.Now.AddSeconds(away));
         m_World.Step(1); // the purse looks at its hearts
-        Rewards.Fly(given);
+        foreach (var prize in given) Rewards.Fly(prize);
         Assert.InRange(CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), left - 2, left);
     }
 
