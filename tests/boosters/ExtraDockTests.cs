@@ -25,6 +25,18 @@ public class ExtraDockTests
         Assert.True(board.Table.DockBonus.HasTopic);
     }
 
+    /// <summary>It would close at once, under the offer of more moves.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void AfterTheLastMoveNoExtraDockIsSold(int moves, bool isSold)
+    {
+        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", pile: "B:2 C:1 C1", steps: moves);
+        board.World.Drag(board.Dock(0).TopCard!.WorldPosition, board.Topic(0).WorldPosition);
+        board.World.Tap(board.Table.DockBonus.WorldPosition);
+        Assert.Equal((moves - 1, isSold), (board.Level.Counts.currentStep, UIManager.Ins.IsOpened<BuySlotUI>()));
+    }
+
     /// <summary>Frozen places don't count until their ice is broken.</summary>
     [Theory]
     [InlineData("B:2", false, false)]

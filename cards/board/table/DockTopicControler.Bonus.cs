@@ -30,12 +30,8 @@ public sealed partial class DockTopicControler
         m_Sign!.Press(down);
     }
 
-    bool CanBuy()
-    {
-        var level = GamePlayManager.Ins;
-        return level is { CurrenStateGamePlay: StateGamePlay.Play, BlockAllClick: false, UndoRunning: false } && LevelManager.Ins.IndexLevel > 0
-            && !BoosterControler.Ins.BlockAllBooster && level.Lessons.Only == null && !UIManager.Ins.IsBlockRay;
-    }
+    static bool CanBuy() => GamePlayManager.Ins is { TakesInput: true, Lessons.Only: null } && !BoosterControler.Ins.BlockAllBooster
+        && LevelManager.Ins.IndexLevel > 0;
 
     /// <summary>Some topic would have to wait for a place.</summary>
     static bool IsNeeded => TableManager.Ins.ListDockTopicUnlock.Count(static dock => dock.HasTopic || !dock.LockGlass) < GamePlayManager.Ins.Counts.NumberTopic;
