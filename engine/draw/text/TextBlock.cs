@@ -5,7 +5,7 @@ namespace Marrowick.Engine;
 /// <summary>Text in lines of shaped glyphs, measured for letters of size 1. Origin: middle of the block, first line's capitals to last baseline.</summary>
 sealed class TextBlock
 {
-    /// <summary>Changes no shape, but has the letters drawn from their paths. Their strokes overlap, and drawn as glyphs, small ones had knots there.</summary>
+    /// <summary>Changes no shape, but has the letters drawn from their paths. Their strokes overlap: drawn as glyphs, small ones get knots there.</summary>
     static readonly SKPathEffect s_Smooth = SKPathEffect.CreateCorner(.001f);
 
     /// <param name="centred">Else the lines begin at one edge.</param>
