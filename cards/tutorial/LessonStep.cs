@@ -21,7 +21,7 @@ public sealed record LessonStep(string? Text, Func<Node?> From, Func<Node?>? To 
         new("Tutorial_State7", Dock(1), Dock(0)),
         new("Tutorial_State8", s_Pile),
         new(null, s_Row, Topic(0)),
-        new(null, s_Pile),
+        new("Tutorial_State8", s_Pile),
         new(null, s_Row, Topic(2)),
         new(null, Dock(0), Topic(0)),
         new(null, Dock(0), Topic(0)),
