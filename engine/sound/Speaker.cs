@@ -29,6 +29,8 @@ sealed unsafe class Speaker
     /// <summary>Null on a machine without sound.</summary>
     public static Speaker? Open()
     {
+        if (OperatingSystem.IsLinux() && !(Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "controlC*").Any()))
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio,pipewire"); // asked for a card that isn't there, ALSA fills the terminal
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
         var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         return device == 0 ? null : new Speaker(device);
