@@ -14,4 +14,8 @@ static class TestSettings
     /// <summary>Sounds are made and saves reach the disk beside the tests: with a thread for each processor most of them would wait for one.</summary>
     [ModuleInitializer]
     internal static void GiveThreads() => ThreadPool.SetMinThreads(64, 64);
+
+    /// <summary>Much is broken here on purpose, and the game says so: in a terminal, "dotnet test" would show all of it.</summary>
+    [ModuleInitializer]
+    internal static void KeepSilent() => Console.SetError(TextWriter.Null);
 }
