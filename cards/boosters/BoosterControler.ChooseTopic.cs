@@ -17,11 +17,8 @@ public sealed partial class BoosterControler
     /// <summary>The press that left the choice.</summary>
     double m_LeftAt = -1;
 
-    /// <summary>A topic was tapped, or none can be yet.</summary>
-    public bool DelayChooseTopic { get; private set; }
-
     /// <summary>The board waits for the tap on a topic.</summary>
-    public bool IsChoosingTopic => BoosterRun && stateBooster == BoosterType.ChooseTopic && !DelayChooseTopic;
+    public bool IsChoosingTopic => m_Step == Step.Asks;
 
     /// <summary>
     /// The same from its first moment until the board is free again, and the press that left it has ended. What serves a topic leaves no move
@@ -35,9 +32,8 @@ public sealed partial class BoosterControler
     void EventBoosterChooseTopic()
     {
         if (!Table.ListDockTopicUnlock.Exists(CanServe)) return;
-        Accept();
+        m_Step = Step.Works;
         m_AskedAt = World.Current.Clock.RealTime;
-        DelayChooseTopic = true;
         Stage.Dimmer.Show();
         Bar.Explain("Booster_ChooseTopic_Description", c_Between);
         Run(MarkTopics());
@@ -54,7 +50,7 @@ public sealed partial class BoosterControler
             marker.MoveY(marker.Position.Y + 22, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
             m_Markers.Add(dock, marker);
         }
-        DelayChooseTopic = false;
+        m_Step = Step.Asks;
     }
 
     protected override void OnFrame()
@@ -64,17 +60,15 @@ public sealed partial class BoosterControler
         pointer.BoardInvites |= pointer.IsOverBoard && TopicAt(pointer.Position) != null;
         if (!pointer.Down || pointer.RowBegan <= m_AskedAt) return; // a double click asks once
         if (pointer.OverUi || !CheckClickTopic(pointer.Position)) LeaveChoice();
-        else DelayChooseTopic = true;
     }
 
     /// <summary>Nothing is paid yet: who changes their mind taps beside the topics. False while there is nothing to leave.</summary>
     public bool LeaveChoice()
     {
         if (!IsChoosingTopic) return false;
-        DelayChooseTopic = true;
         m_LeftAt = World.Current.LastInput;
         EndChoice();
-        Run(FinishShow());
+        Run(WaitSetStateBooster(Step.Left));
         return true;
     }
 
@@ -101,6 +95,7 @@ public sealed partial class BoosterControler
         CountCompleted(dock);
         CloseGaps();
         TableManager.Ins.TriggerLockGlass(1);
+        m_Step = Step.Works;
         Run(ShowChosen(card, dock));
         return true;
     }
@@ -126,6 +121,6 @@ public sealed partial class BoosterControler
         yield return new Wait.Until(() => landed);
         yield return .25f;
         Settle(card, dock);
-        yield return FinishShow();
+        yield return WaitSetStateBooster(Step.Done);
     }
 }

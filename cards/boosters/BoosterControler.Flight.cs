@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Marrowick;
 
 /// <summary>The way of a card that a booster moves, from wherever it lay into its topic dock.</summary>
@@ -43,18 +41,9 @@ public sealed partial class BoosterControler
     }
 
     /// <summary>From now on it lies there like any other.</summary>
-    void Settle(CardControler card, DockTopicControler dock)
+    static void Settle(CardControler card, DockTopicControler dock)
     {
-        IsServing = false;
         card.Effect.CardRenderP.Glows = false;
         Board.Boxes.AnimtopicInstant(dock, [card]);
-    }
-
-    /// <summary>The booster's show is over: light, topics, boosters and clicks come back.</summary>
-    IEnumerator FinishShow()
-    {
-        Stage.End();
-        Tween.Call(.5f, () => BlocksBoard = false, real: true);
-        yield return WaitSetStateBooster();
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class BoosterControler
             Log.Warn("EventBoosterJoker: No available docks with ModPossession == false");
             return;
         }
-        Accept();
+        m_Step = Step.Works;
         Pay(BoosterType.Joker);
         CommadBoosterUndo.Ins.ClearHistory();
         var joker = CardControler.Make(new DataImportLevel { StateCard = StateCard.Joker });
@@ -53,7 +53,6 @@ public sealed partial class BoosterControler
         AudioControler.Ins.PlayAudio(AudioControler.DropCard, 1);
         dock.SetupDock(DockSetupMode.Normal, false);
         joker.Effect.EffectShine();
-        BlocksBoard = IsServing = false;
-        Run(WaitSetStateBooster());
+        Run(WaitSetStateBooster(Step.Done));
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class BoosterControler
         if (docks.Count == 0) return;
         var pulls = ChoosePulls(docks);
         if (pulls.Count == 0) return;
-        Accept();
+        m_Step = Step.Works;
         Pay(BoosterType.Magnet);
         CommadBoosterUndo.Ins.ClearHistory();
         var cards = pulls.ConvertAll(pull => Take(pull.Candidate));
@@ -82,7 +82,7 @@ public sealed partial class BoosterControler
         yield return new Wait.Until(() => landed == cards.Count);
         yield return .1f;
         for (var i = 0; i < cards.Count; i++) Settle(cards[i], pulls[i].Dock);
-        yield return FinishShow();
+        yield return WaitSetStateBooster(Step.Done);
     }
 
     /// <summary>It swells and fades away in a cloud.</summary>

@@ -8,16 +8,20 @@ namespace Marrowick;
 /// </summary>
 public sealed partial class BoosterControler : Singleton<BoosterControler>
 {
+    Step m_Step;
     bool m_IsBought;
 
-    /// <summary>A booster works on the board.</summary>
-    public bool BoosterRun { get; private set; }
+    /// <summary>Where a booster stands: it works until all that it brings has arrived. One that asks for a topic can be left instead.</summary>
+    enum Step { None, Works, Asks, Left, Done }
 
-    /// <summary>It holds the cards: none can be taken.</summary>
-    public bool BlocksBoard { get; private set; }
+    /// <summary>A booster works on the board.</summary>
+    public bool BoosterRun => m_Step != Step.None;
+
+    /// <summary>It holds the cards: none can be taken until the light is back. A suggested move dims the board, too, but holds nothing.</summary>
+    public bool BlocksBoard => m_Step == Step.Works || BoosterRun && Stage.IsOn;
 
     /// <summary>What was asked of it has yet to arrive: until then a second tap on its button is a double click.</summary>
-    public bool IsServing { get; private set; }
+    public bool IsServing => m_Step is not (Step.None or Step.Done);
 
     /// <summary>No booster may start: one works, cards are being dealt or were just drawn, or the level is won.</summary>
     public bool BlockAllBooster => BoosterRun || Board.TriggerWin || Board.Hand.HasJustDrawn || Openning.Ins.BlocksBoard || Openning.Ins.IsDealing;
@@ -82,23 +86,21 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         m_Markers.Clear();
         m_Stage?.Clear();
         Bar.Keeper.SetActive(false);
-        BoosterRun = BlocksBoard = IsServing = false;
+        m_Step = Step.None;
     }
 
-    void Accept() => BoosterRun = BlocksBoard = IsServing = true;
+    public bool IsBoosterIdle() => !Board.BlockAllClick && Board.Boxes.CountCheckWin <= 0 && !Board.AnyCardTweening();
 
-    // The end of a booster
-
-    public bool IsBoosterIdle() => !Board.BlockAllClick && Board.Boxes.CountCheckWin <= 0 && !Board.AnyCardTweening() && !Stage.IsOn;
-
-    /// <summary>Waits for the board to rest, but never longer than this, so that a lost animation blocks nobody.</summary>
-    Wait WaitBoosterIdle(float maxWait) => new Wait.Until(IsBoosterIdle, maxWait);
-
-    /// <summary>Frees the boosters once the board rests.</summary>
-    IEnumerator WaitSetStateBooster()
+    /// <summary>
+    /// Ends every booster: the light comes back, and the next one may start once the board rests, or after a second, so that a lost animation
+    /// blocks nobody.
+    /// </summary>
+    IEnumerator WaitSetStateBooster(Step step)
     {
-        yield return WaitBoosterIdle(1);
-        BoosterRun = IsServing = false;
+        m_Step = step;
+        if (Stage.IsOn) Stage.End();
+        yield return new Wait.Until(IsBoosterIdle, 1);
+        m_Step = Step.None;
         if (!Board.TriggerWin) Board.CheckForEnd();
     }
 }
