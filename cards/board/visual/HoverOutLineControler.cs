@@ -27,16 +27,16 @@ public class HoverOutLineControler : Node
     Vector2 m_Size;
     SKColor m_FlashColour;
     float m_Shown, m_Flash, m_Run;
-    bool m_HasTarget, m_Accepts;
+    bool m_Accepts;
 
     static Hand Hand => GamePlayManager.Ins.Hand;
 
     /// <summary>Runs late, when the drag of this frame has chosen its target.</summary>
     protected override void OnLate()
     {
-        m_HasTarget = FindTarget();
-        if (m_HasTarget) m_Accepts = UnderHand == null || Hand.CanDrop;
-        var wanted = m_HasTarget ? 1 : 0;
+        var hasTarget = FindTarget();
+        if (hasTarget) m_Accepts = UnderHand == null || Hand.CanDrop;
+        var wanted = hasTarget ? 1 : 0;
         if (m_Shown == 0 && wanted == 0) return;
         var delta = World.Current.Clock.Delta;
         m_Shown = Math.Clamp(wanted, m_Shown - delta * c_FadeSpeed, m_Shown + delta * c_FadeSpeed);
