@@ -41,21 +41,21 @@ public sealed class SoundBook
         m_Entries.Where(entry => entry.Value.Recipe.Playlist == name).Select(entry => entry.Key).ToList();
 
     /// <summary>
-    /// Null for unknown names; for that of a series its sounds in turns. Music is long: of a playlist, only the track that was
-    /// asked for last is kept.
+    /// Null for unknown names; for that of a series its sounds in turns. Music is long: only the track that was asked for last is kept, as each
+    /// playlist goes on with another one.
     /// </summary>
     public Task<short[]>? Samples(string name)
     {
         if (m_Series.TryGetValue(name, out var series)) series.Enqueue(name = series.Dequeue());
         if (!m_Entries.TryGetValue(name, out var entry)) return null;
-        if (entry.Recipe.Playlist is { } playlist) ForgetOthers(entry, playlist);
+        if (entry.Score.IsMusic) ForgetOthers(entry);
         return entry.Samples;
     }
 
     /// <summary>Has their room given back at once, beside the game: by itself that happens so seldom that several tracks would pile up.</summary>
-    void ForgetOthers(Entry track, string playlist)
+    void ForgetOthers(Entry track)
     {
-        var others = m_Entries.Values.Where(other => other != track && other.Recipe.Playlist == playlist && other.IsMade).ToList();
+        var others = m_Entries.Values.Where(other => other != track && other.Score.IsMusic && other.IsMade).ToList();
         foreach (var other in others) other.Forget();
         if (others.Count > 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
