@@ -102,6 +102,7 @@ public partial class HomeUI
             yield return new Wait.Until(() => IsFree); // or nobody would see it
             m_Ahead.RemoveAll(step => IsLate(step, UIManager.Ins.Openings - before));
             var step = m_Ahead.Find(IsDue);
+            if (step == null) Log.Info("[Home] free"); // PLAY answers at once: tests/soak listens, here and in Begin
             if (!HasRoom(step))
             {
                 yield return new Wait.Until(() => IsHurried(step) || HasRoom(step) || !IsFree, c_LongestFlight);
@@ -120,7 +121,6 @@ public partial class HomeUI
         }
         m_Ahead.Clear();
         HomeTab.Ins.TryPlayFakeLeaderboardRankUpgradeAnimation();
-        Log.Info("[Home] free"); // tests/soak listens, here and in Begin
         if (m_GoesOn) Play();
     }
 
