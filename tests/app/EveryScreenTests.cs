@@ -159,6 +159,22 @@ public class EveryScreenTests
         Assert.Equal([], places.Where(place => place.Value != new Vector2(456, 2340 / 2 - 94)));
     }
 
+    /// <summary>With a mission that is done, and that nobody has looked at.</summary>
+    [Fact]
+    public void AllFollowAWindowThatGetsAnotherHeight()
+    {
+        var world = Home(62);
+        for (var turn = 0; turn < 2; turn++) LuckySpin.Ins.Spin();
+        foreach (var name in Floors.Classes.Where(type => type.IsSubclassOf(typeof(UICanvas))).Select(type => type.Name))
+        {
+            var screen = Open(name);
+            world.Run(.1f);
+            world.Fit(1080, 2340);
+            world.Fit(1080, 1920);
+            screen.CloseDirectly();
+        }
+    }
+
     public static TheoryData<string> ScreensWithoutPurse =>
         [.. Floors.Classes.Where(type => type.IsSubclassOf(typeof(EventScreen))).Select(type => type.Name), nameof(RankUI), nameof(CollectionUI)];
 

@@ -51,8 +51,8 @@ public sealed partial class MissionUI : EventScreen
     protected override void OnResized()
     {
         if (!Active) return;
-        Sort(seconds: 0);
-        PlaceTasks();
+        if (m_Tabs.Right) PlaceTasks();
+        else Sort(seconds: 0);
     }
 
     void ShowTab()
