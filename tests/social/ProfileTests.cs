@@ -29,6 +29,15 @@ public class ProfileTests
         Assert.Equal("Fame3 Frame4 Frame7", New);
     }
 
+    /// <summary>After a mistake in the content, say.</summary>
+    [Fact]
+    public void AFrameThatIsNotThereIsNotCelebrated()
+    {
+        _ = new EventGame(30, "2026-03-02 10:00");
+        Profile.EarnFrame("Frame99");
+        Assert.Equal("", New);
+    }
+
     /// <summary>Name, avatar, frame and badge, as asked for and as worn then.</summary>
     [Theory]
     [InlineData(" Robin ", "Avatar3", "Frame2", "Token1", "Robin Avatar3 Frame2 Token1")]

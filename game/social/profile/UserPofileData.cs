@@ -11,10 +11,15 @@ public sealed class UserPofileData
     public List<UserFameData> FameDatabase = [];
     public List<UserTokenData> UserTokenDatabase = [];
 
-    /// <summary>Somebody has to sit there, and somebody else to play against.</summary>
+    /// <summary>Somebody has to sit there, and somebody else to play against, in a frame.</summary>
     static UserPofileData Load()
     {
         var all = Content.Read<UserPofileData>("profile.json");
+        if (!all.FameDatabase.Exists(static row => row.LevelUnLock >= 0))
+        {
+            Log.Error("content/profile.json: FameDatabase needs a frame that wins bring; one of wood serves");
+            all.FameDatabase.Add(new() { FameName = "Frame1", Fame = Portrait.Kind.Wood });
+        }
         if (all.AvatarDatabase.Count > 1) return all;
         Log.Error("content/profile.json: AvatarDatabase needs two faces or more; a bear and a fox serve");
         all.AvatarDatabase = [new() { AvatarName = "Avatar1", LevelUnLock = 1, Avatar = "bear" }, new() { AvatarName = "Avatar2", LevelUnLock = 1, Avatar = "fox" }];

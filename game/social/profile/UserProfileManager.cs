@@ -89,10 +89,10 @@ public class UserProfileManager : Singleton<UserProfileManager>
 
     // Looks
 
-    /// <summary>An event has brought this frame; home shows it when the player comes there.</summary>
+    /// <summary>An event has brought this frame; home shows it when the player comes there, if it is among those in the content.</summary>
     public void EarnFrame(string frame)
     {
-        if (Unlock(frame)) NewFrames = [.. NewFrames, frame];
+        if (Unlock(frame) && All.FameDatabase.Exists(row => row.FameName == frame)) NewFrames = [.. NewFrames, frame];
     }
 
     /// <summary>False if the player had it already. Who wears none puts it on.</summary>
