@@ -59,6 +59,7 @@ public sealed class Painter
         Canvas = null!;
     }
 
+    /// <summary>One that can't be drawn leaves its place empty, and what comes next as it was.</summary>
     internal void Draw(Node node)
     {
         Alpha = node.ShownAlpha;
@@ -68,7 +69,8 @@ public sealed class Painter
         m_Still = node.DrawnAt == m_Local;
         node.DrawnAt = m_Local;
         Moved |= !m_Still;
-        node.OnDraw(this);
+        var open = Canvas.SaveCount;
+        if (!World.Current.Guard(static drawn => drawn.Node.OnDraw(drawn.Painter), (Node: node, Painter: this))) Canvas.RestoreToCount(open);
     }
 
     internal void ClipToStage(Node root)

@@ -117,7 +117,7 @@ public sealed unsafe partial class Window : IDisposable
     public void Turn()
     {
         SDL_Event next;
-        while (SDL_PollEvent(&next)) Take(next);
+        while (SDL_PollEvent(&next)) m_World.Guard(Take, next);
         GoOn();
     }
 
@@ -163,7 +163,7 @@ public sealed unsafe partial class Window : IDisposable
     void Sleep()
     {
         SDL_Event next;
-        if (SDL_WaitEvent(&next)) Take(next);
+        if (SDL_WaitEvent(&next)) m_World.Guard(Take, next);
         m_Last = Stopwatch.GetTimestamp();
     }
 

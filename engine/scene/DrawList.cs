@@ -60,7 +60,7 @@ sealed class DrawList(Node root)
         {
             Refresh();
             foreach (var (node, act) in m_Items)
-                if (act == Act.Draw) node.OnPrepare();
+                if (act == Act.Draw) World.Current.Guard(static node => node.OnPrepare(), node);
         }
         if (clipSides) painter.ClipToStage(root);
         foreach (var (node, act) in m_Items)

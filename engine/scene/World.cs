@@ -182,7 +182,7 @@ public sealed partial class World
     public bool Guard(Action action) => Guard(static action => action(), action);
 
     /// <summary>The same without a new delegate in every frame.</summary>
-    bool Guard<T>(Action<T> action, T on)
+    internal bool Guard<T>(Action<T> action, T on)
     {
         try
         {
