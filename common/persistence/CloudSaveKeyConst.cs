@@ -20,11 +20,13 @@ public static class CloudSaveKeyConst
     [
         .. Of<int>(
             "ProfileHelpsMade", "ProfileHelpsReceived", "RaceStreak_CheckpointStep", "RaceStreak_ActiveRound", "RaceStreak_AwaitingRoundStart",
-            "Collection_LookedAt"),
-        .. Of<string>("FakeLB_LastUpdate", "ArenaRace_RecycleFromDay"),
+            "Collection_LookedAt", "FakeLB_PreviousWeekUserRank", "FakeLB_PendingWeekRewardRank"),
+        .. Of<string>(
+            "FakeLB_LastUpdate", "FakeLB_RecycleFromWeekStart", "FakeLB_PendingWeekRewardWeek",
+            "ArenaRace_RecycleFromDay"),
         .. Of<bool>(
             "AllowHaptics", "FirstOpenDailyReward", "RaceStreak_InSession", "RaceStreak_UsedExtraTime",
-            "RaceStreak_FtueCompleted", "RaceStreak_HasFakeLoseAnimation"),
+            "RaceStreak_FtueCompleted", "RaceStreak_HasFakeLoseAnimation", "FakeLB_WaitingForRecycle"),
         new SavedFamily<bool>("*isReady"),
         new SavedFamily<DateTime>("SeenAhead_*"),
         new Saved<string>("ListKeyPlayerPrefs") { StaysHere = true },

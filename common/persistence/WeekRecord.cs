@@ -6,56 +6,36 @@ namespace Marrowick;
 /// </summary>
 public static class WeekRecord
 {
-    static readonly Saved<string> s_Start = new("FakeLB_WeekEventStart"), s_WaitingWeek = new("FakeLB_RecycleFromWeekStart");
-    static readonly Saved<string> s_PrizeWeek = new("FakeLB_PendingWeekRewardWeek"), s_PaidWeek = new("FakeLB_GrantedWeekRewardWeek");
-    static readonly Saved<bool> s_IsWaiting = new("FakeLB_WaitingForRecycle");
-    static readonly Saved<int> s_Score = new("FakeLB_UserScore"), s_Rank = new("FakeLB_PreviousWeekUserRank");
-    static readonly Saved<int> s_PrizeRank = new("FakeLB_PendingWeekRewardRank");
+    static readonly Saved<string> s_Start = new("FakeLB_WeekEventStart"), s_PaidWeek = new("FakeLB_GrantedWeekRewardWeek");
+    static readonly Saved<int> s_Score = new("FakeLB_UserScore");
 
     /// <summary>Of all these.</summary>
     static readonly SavedFamily<string> s_Copies = new("FakeLB_Local_*") { LeavesWithPlayer = true };
 
     static Saved<T> CopyOf<T>(Saved<T> saved) where T : notnull => new(saved.Key.Replace("FakeLB_", "FakeLB_Local_")) { LeavesWithPlayer = true };
 
-    /// <summary>The running week, or the last one that the player has taken part in.</summary>
+    /// <summary>The one that the player is in, until they go on.</summary>
     public static DateTime? Start { get => Week(s_Start); set => Set(s_Start, value); }
-
-    /// <summary>It is over, and its result waits for the player.</summary>
-    public static bool IsWaiting { get => s_IsWaiting.Value; set => Set(s_IsWaiting, value); }
-
-    public static DateTime? WaitingWeek { get => Week(s_WaitingWeek); set => Set(s_WaitingWeek, value); }
 
     public static int Score { get => s_Score.Value; set => Set(s_Score, value); }
 
-    /// <summary>In the week that waits.</summary>
-    public static int Rank { get => s_Rank.Value; set => Set(s_Rank, value); }
-
-    /// <summary>That has won a prize which isn't paid yet; 0 for none.</summary>
-    public static int PrizeRank { get => s_PrizeRank.Value; set => Set(s_PrizeRank, value); }
-
-    public static DateTime? PrizeWeek { get => Week(s_PrizeWeek); set => Set(s_PrizeWeek, value); }
-
-    /// <summary>Earlier versions pay a prize first and end its week later.</summary>
+    /// <summary>The last one that has paid a prize.</summary>
     public static DateTime? PaidWeek { get => Week(s_PaidWeek); set => Set(s_PaidWeek, value); }
 
     /// <summary>Brings both copies together.</summary>
     public static void Heal()
     {
         if (IsSettled) Forget();
-        Start = Earlier(s_Start);
+        Start = Both(s_Start).Min();
         PaidWeek = Both(s_PaidWeek).Max();
-        PrizeWeek = Earlier(s_PrizeWeek);
-        var isPaid = PaidWeek is { } paid && (paid == WaitingWeek || paid == Week(CopyOf(s_WaitingWeek)));
-        IsWaiting = !isPaid && (IsWaiting || CopyOf(s_IsWaiting).Value);
-        WaitingWeek = isPaid ? WaitingWeek : Earlier(s_WaitingWeek);
-        foreach (var number in (Saved<int>[])[s_Score, s_PrizeRank, s_Rank]) Set(number, Math.Max(number.Value, CopyOf(number).Value));
+        Score = Math.Max(Score, CopyOf(s_Score).Value);
     }
 
     /// <summary>Points from another device in the same week, where that one's progress isn't taken. True if they are more than here.</summary>
     public static bool Note(IReadOnlyDictionary<string, object> side)
     {
         var week = Parse(side.GetValueOrDefault(s_Start.Key) as string ?? "");
-        if (IsWaiting || week == null || week != Start || side.GetValueOrDefault(s_Score.Key) is not int score || score <= Score) return false;
+        if (week == null || week != Start || side.GetValueOrDefault(s_Score.Key) is not int score || score <= Score) return false;
         CopyOf(s_Score).Value = score;
         return true;
     }
@@ -63,17 +43,13 @@ public static class WeekRecord
     /// <summary>On another device the player has left the week of this one for a later one, and not because its clock stands ahead.</summary>
     static bool IsSettled => Start is { } week && week > Week(CopyOf(s_Start)) && week <= SeverTime.Now;
 
-    /// <summary>What this device knew of its week, also how that ended: the news may be silent about it.</summary>
+    /// <summary>What this device knew of its week: the news may be silent about it.</summary>
     static void Forget()
     {
         foreach (var key in World.Current.Prefs.Keys.Where(s_Copies.Holds).ToList()) World.Current.Prefs.Delete(key);
-        if (WaitingWeek < Start) (IsWaiting, WaitingWeek) = (false, null);
-        if (PrizeWeek < Start) (PrizeRank, PrizeWeek) = (0, null);
     }
 
     static DateTime?[] Both(Saved<string> week) => [Week(week), Week(CopyOf(week))];
-
-    static DateTime? Earlier(Saved<string> week) => Both(week).Min();
 
     static DateTime? Week(Saved<string> week) => Parse(week.Value);
 

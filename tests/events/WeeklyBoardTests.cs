@@ -22,6 +22,7 @@ public class WeeklyBoardTests
     [InlineData("9 W +300d R G WW -300d R", "2 #50")] // the clock stood ahead for a while
     [InlineData("9 W +300d R G WW -300d R G W", "1")]
     [InlineData("WW -9000d R +9000d R W", "3")] // it stood long ago, after an empty battery
+    [InlineData("99 +5d R -5d R W", "181")] // and with a prize in sight
     public void WeeksOfWins(string days, string shown)
     {
         Game().Play(days);
@@ -125,7 +126,6 @@ public class WeeklyBoardTests
     [InlineData("FakeLB_WeekEventStart", "", "2")]
     [InlineData("FakeLB_WeekEventStart", "2026-03-09T00:00:00.0000000-11:00", "2")] // the player has travelled
     [InlineData("FakeLB_WeekEventStart", "2026-03-02T00:00:00.0000000+02:00", "2 #50")]
-    [InlineData("FakeLB_PendingWeekRewardWeek", "2026-03-02T00:00:00.0000000+02:00", "2 #50")]
     [InlineData("FakeLB_WeekEventStart", "2026-03-16T00:00:00.0000000+02:00", "2")] // its clock stands ahead
     public void NewsFromAnotherDeviceTakeNothingAway(string key, object value, string shown)
     {
@@ -167,7 +167,7 @@ public class WeeklyBoardTests
         var game = Game();
         game.Play("99 +5d R");
         var coins = CurrencyManager.Ins.Coin;
-        CloudSaveManager.Ins.SaveData("FakeLB_GrantedWeekRewardWeek", CloudSaveManager.Ins.LoadData<string>("FakeLB_RecycleFromWeekStart"));
+        CloudSaveManager.Ins.SaveData("FakeLB_GrantedWeekRewardWeek", CloudSaveManager.Ins.LoadData<string>("FakeLB_WeekEventStart"));
         game.Play("R");
         Assert.Equal("0", Shown);
         game.Play("G");

@@ -8,7 +8,7 @@ public class DamagedValuesTests
     [InlineData("MagnetAmount", int.MaxValue)]
     [InlineData("ArenaRace_UserStreak", -1)]
     [InlineData("ArenaRace_DayEventStart", "9999-12-31T23:59:59.9999999Z")]
-    [InlineData("FakeLB_RecycleFromWeekStart", "9999-12-31T23:59:59.9999999Z")]
+    [InlineData("FakeLB_WeekEventStart", "9999-12-31T23:59:59.9999999Z")]
     public void NobodyStaysInDebtOrLockedOutByAValueThatCannotBeTrue(string key, object value)
     {
         var game = new EventGame(60, "2026-03-02 10:00");

@@ -17,8 +17,12 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     /// <summary>The player's own entry.</summary>
     public FakeUserData User { get; } = new();
 
-    /// <summary>The week is over, and the player hasn't gone on yet: what they win doesn't count.</summary>
-    public bool IsWaitingForRecycle => WeekRecord.IsWaiting;
+    /// <summary>
+    /// The player is still in another week than the one that runs: what they win doesn't count until they go on. One without points, or that was
+    /// paid before, has no end to be seen.
+    /// </summary>
+    public bool IsWaitingForRecycle =>
+        WeekRecord.Start is { } week && week != ThisWeek && week != WeekRecord.PaidWeek && WeekRecord.Score > 0;
 
     public DateTime GetCurrentWeekEnd() => ThisWeek.AddDays(Config.Days);
 
@@ -33,7 +37,6 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         WeekRecord.Heal();
         var known = m_Store.Load(Config.AllFakeUserData.Select(bot => bot.UserId));
         m_Bots = Config.AllFakeUserData.ConvertAll(bot => Meet(bot, known.GetValueOrDefault(bot.UserId)));
-        if (WeekRecord.WaitingWeek is { } week && week == WeekRecord.PaidWeek) BeginWeek();
         CommitUserRankCache();
     }
 
@@ -55,46 +58,28 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
 
     // The week
 
-    /// <summary>Ends the week when its time is over, and begins the first one. Where the player has no points, there is no end to be seen.</summary>
+    /// <summary>Begins the week that runs, unless the player has yet to see how theirs ended.</summary>
     public void TryRefreshEvent()
     {
-        if (!IsFeatureUnlocked()) return;
-        if (WeekRecord.IsWaiting && WeekRecord.PrizeWeek == null && WeekRecord.WaitingWeek == ThisWeek) // only a wrong clock had ended it
-            (WeekRecord.IsWaiting, WeekRecord.WaitingWeek) = (false, null);
-        if (WeekRecord.IsWaiting) return;
-        // The first two stay where news from another device lack that a week waits
-        DateTime?[] weeks = [WeekRecord.WaitingWeek, WeekRecord.PrizeWeek, WeekRecord.Start];
-        if (Array.Find(weeks, week => week != null && week != ThisWeek) is not { } ended) WeekRecord.Start = ThisWeek;
-        else if (WeekRecord.Score == 0 && WeekRecord.PrizeWeek == null) BeginWeek();
-        else EndWeek(ended);
-    }
-
-    /// <summary>With a turned clock one comes back that was paid before, or ends before its time: it wins nothing.</summary>
-    void EndWeek(DateTime week)
-    {
-        WeekRecord.IsWaiting = true;
-        WeekRecord.WaitingWeek = week;
-        WeekRecord.Rank = GetUserGlobalRank();
-        if (week < ThisWeek && week != WeekRecord.PaidWeek && GetRewardDataForRank(WeekRecord.Rank) != null)
-            (WeekRecord.PrizeRank, WeekRecord.PrizeWeek) = (WeekRecord.Rank, week);
+        if (IsFeatureUnlocked() && WeekRecord.Start != ThisWeek && !IsWaitingForRecycle) BeginWeek();
     }
 
     /// <summary>The player leaves the week that is over for the one that runs. Books what they won, and tells it for the screen.</summary>
     public IReadOnlyList<Reward> OnContinueRecycle()
     {
-        if (!WeekRecord.IsWaiting) return [];
-        AnalyticManager.LogEvent("weekly_end", ("rank", $"{WeekRecord.Rank}"), ("score", WeekRecord.Score));
-        var given = Rewards.Grant(GetRewardDataForRank(WeekRecord.PrizeRank)?.rewards ?? [], "weekly_leaderboard");
-        WeekRecord.PaidWeek = WeekRecord.PrizeWeek ?? WeekRecord.PaidWeek;
+        if (!IsWaitingForRecycle) return [];
+        var rank = GetUserGlobalRank();
+        AnalyticManager.LogEvent("weekly_end", ("rank", $"{rank}"), ("score", WeekRecord.Score));
+        var isOver = WeekRecord.Start < ThisWeek; // or it lies ahead: the clock was turned
+        var given = Rewards.Grant(isOver ? GetRewardDataForRank(rank)?.rewards ?? [] : [], "weekly_leaderboard");
+        if (given.Count > 0) WeekRecord.PaidWeek = WeekRecord.Start;
         BeginWeek();
         return given;
     }
 
     void BeginWeek()
     {
-        WeekRecord.IsWaiting = false;
-        WeekRecord.WaitingWeek = WeekRecord.PrizeWeek = null;
-        WeekRecord.Score = WeekRecord.Rank = WeekRecord.PrizeRank = 0;
+        WeekRecord.Score = 0;
         WeekRecord.Start = ThisWeek;
         foreach (var bot in m_Bots) bot.WeekSyncedScore = 0;
         CommitUserRankCache();
@@ -110,7 +95,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     {
         if (!IsFeatureUnlocked()) return;
         TryRefreshEvent();
-        if (WeekRecord.IsWaiting) return;
+        if (IsWaitingForRecycle) return;
         WeekRecord.Score += points;
         GetTop();
         m_Store.Save(m_Bots);
@@ -120,11 +105,12 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     public List<FakeUserData> GetTop()
     {
         TryRefreshEvent();
-        var week = WeekRecord.IsWaiting ? WeekRecord.WaitingWeek ?? ThisWeek : ThisWeek;
+        var week = WeekRecord.Start ?? ThisWeek;
+        var until = IsWaitingForRecycle ? week.AddDays(Config.Days).AddSeconds(-1) : SeverTime.Now;
         HashSet<string> names = [];
         foreach (var bot in m_Bots)
         {
-            Reach(bot, PointsOf(bot, week, WeekRecord.IsWaiting ? week.AddDays(Config.Days).AddSeconds(-1) : SeverTime.Now));
+            Reach(bot, PointsOf(bot, week, until));
             bot.DisplayName = NameGen.Next(BotSeed.Of(bot.UserId, week) ^ 0x4E11E, names);
         }
         User.Score = WeekRecord.Score;

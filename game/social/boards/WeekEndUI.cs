@@ -19,7 +19,7 @@ public sealed class WeekEndUI : CoveringUI
     public static void ShowEnd()
     {
         var week = FakeLeadeboardManager.Ins;
-        if (WeekRecord.PrizeWeek == null && week.GetUserGlobalRank() == week.GetTop().Count) week.OnContinueRecycle();
+        if (week.GetUserGlobalRank() == week.GetTop().Count) week.OnContinueRecycle();
         else UIManager.Ins.OpenUI<WeekEndUI>();
     }
 
