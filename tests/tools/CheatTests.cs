@@ -123,7 +123,6 @@ public sealed class CheatTests : IDisposable
         Assert.Equal((true, 1), (ArenaRaceManager.Ins.IsEventActive(), ArenaRaceManager.Ins.Rank()));
         Do(world, "Arena race", "Ends soon");
         world.Run(12);
-        ArenaRaceManager.Ins.TryRefreshEvent();
         Assert.True(ArenaRaceManager.Ins.IsWaitingForRecycle);
 
         var rush = ZeltoRushManager.Ins;

@@ -15,8 +15,6 @@ public sealed class ArenaRaceButton : FeatureButton
     public override int Level => Race.Config.LevelUnlock + 1;
     public override bool ShowsLocked => true;
 
-    protected override void BringUpToDate() => Race.TryRefreshEvent();
-
     protected override FeatureSign? Sign =>
         Race.IsWaitingForRecycle ? FeatureSign.Finished with { Mark = $"{Race.Rank()}" }
         : Race.IsEventActive() ? FeatureSign.Until(Race.GetRemainingTime()) with { Mark = $"{Race.Rank()}" }

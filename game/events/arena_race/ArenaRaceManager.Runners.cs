@@ -65,14 +65,13 @@ public sealed partial class ArenaRaceManager
     /// <summary>Everybody, the best first and the player before their equals: as it is now, or as the day ended.</summary>
     public List<ArenaRaceUserData> GetTop()
     {
-        TryRefreshEvent();
-        if (m_Day != null)
+        if (Day is { } day)
         {
             // By the same clock as the day's end: in another time zone that may come early, but not before the others have raced all day
-            var minutes = MathF.Min((float)(SeverTime.Now - m_Day.Start).TotalMinutes + s_Boost.Value, m_Day.Length);
+            var minutes = MathF.Min((float)(SeverTime.Now - day.Start).TotalMinutes + s_Boost.Value, day.Length);
             foreach (var bot in m_Bots)
             {
-                var (score, wins, streak) = m_Day.Play(bot.UserId, minutes);
+                var (score, wins, streak) = day.Play(bot.UserId, minutes);
                 Reach(bot, score, wins, score >= bot.DaySyncedScore ? streak : bot.CurrentStreak);
             }
         }

@@ -9,9 +9,8 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     /// <summary>However far it lies ahead: its day tells whether the race was begun by a wrong clock. Nobody's clock stands a thousand years ahead.</summary>
     static readonly SavedMoment s_Start = new("ArenaRace_DayEventStart", () => SeverTime.Now, ahead: TimeSpan.FromDays(365_000));
 
-    static readonly Saved<bool> s_IsOver = new("ArenaRace_WaitingForRecycle");
-    static readonly Saved<int> s_Rank = new("ArenaRace_PendingDayRewardRank"), s_Boost = new("ArenaRace_BotBoostMinutes");
     static readonly Saved<int> s_Score = new("ArenaRace_UserScore"), s_Streak = new("ArenaRace_UserStreak");
+    static readonly Saved<int> s_Boost = new("ArenaRace_BotBoostMinutes");
     static readonly Saved<bool> s_KnowsRace = new("ArenaRace_HasSeenTutorial"), s_KnowsRules = new("ArenaRace_HasSeenInfo");
 
     /// <summary>The day of the last race that has paid its prize.</summary>
@@ -20,10 +19,6 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
 
     public static readonly Saved<bool> HasEverWon = new("ArenaRace_EverRank1");
 
-    // Only earlier versions read them, on another device of the player
-    static readonly Saved<bool> s_WaitsForStart = new("ArenaRace_WaitingForStart");
-    static readonly Saved<string> s_PrizeDay = new("ArenaRace_PendingDayRewardDay");
-
     const int c_ReminderHour = 20;
 
     /// <summary>Wins of one day that came while the end of a race waited, and the last of them.</summary>
@@ -31,6 +26,9 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     static readonly SavedMoment s_LastEarlyWin = new("ArenaRace_LastEarlyWin", () => SeverTime.Now);
 
     ArenaDay? m_Day;
+
+    /// <summary>The player's race. One that lies ahead of the clock is none: the next win begins another in its place.</summary>
+    ArenaDay? Day => SeverTime.Now.Date < s_Start.Value?.Date ? null : m_Day;
 
     public ArenaRaceManager() : base("arena-race.json") =>
         m_Profiles = new BotProfiles(unchecked((int)0xA17ACE55), Config.BotAllowedTokenNames, tokenLevel: 200, tokenChance: .1f);
@@ -42,15 +40,15 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     public bool NeedShowTutorial => AllowUserToJoin && !s_KnowsRace.Value;
 
     /// <summary>The day is over, and the player hasn't seen its end.</summary>
-    public bool IsWaitingForRecycle => s_IsOver.Value;
+    public bool IsWaitingForRecycle => SeverTime.Now >= Day?.End;
 
     /// <summary>Its end comes with the next start: a prize waits, or the player has won a level since, and left the game before they were home.</summary>
-    public bool IsEndAwaited => IsWaitingForRecycle && (s_EarlyWins.Value > 0 || PrizesOf(s_Rank.Value).Count > 0);
+    public bool IsEndAwaited => IsWaitingForRecycle && (s_EarlyWins.Value > 0 || PrizesOf(Rank()).Count > 0);
 
-    public bool IsEventActive() => m_Day != null && !IsWaitingForRecycle && SeverTime.Now < m_Day.End;
+    public bool IsEventActive() => SeverTime.Now < Day?.End;
 
     /// <summary>Once a day, and not in its last hour.</summary>
-    public bool AllowUserToJoin => IsFeatureUnlocked() && m_Day == null && LeftToday > TimeSpan.FromHours(1) && s_Paid.IsOver(SeverTime.Now);
+    public bool AllowUserToJoin => IsFeatureUnlocked() && Day == null && LeftToday > TimeSpan.FromHours(1) && s_Paid.IsOver(SeverTime.Now);
 
     public TimeSpan GetRemainingTime() => IsEventActive() ? m_Day!.End - SeverTime.Now : TimeSpan.Zero;
 
@@ -63,7 +61,6 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
         m_Day = s_Start.Written is { } start ? new ArenaDay(Config, start) : null;
         // Another device has begun this race. A new version may have renamed a few
         if (m_Day != null && m_Bots.Count(bot => bot.DisplayName == m_Day.NameOf(bot.UserId)) < m_Bots.Count / 2) LineUp();
-        TryRefreshEvent();
     }
 
     protected override void OnEnabled()
@@ -74,24 +71,6 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
 
     // The day
 
-    /// <summary>Ends the race at midnight. One that was begun while the clock was ahead is forgotten.</summary>
-    public void TryRefreshEvent()
-    {
-        if (m_Day == null || IsWaitingForRecycle) return;
-        if (SeverTime.Now.Date < s_Start.Value?.Date) Begin(null);
-        else if (SeverTime.Now >= m_Day.End) End();
-    }
-
-    void End()
-    {
-        s_IsOver.Value = true;
-        var rank = Rank();
-        s_Rank.Value = rank;
-        s_PrizeDay.Value = s_Start.Text;
-        m_Store.Save(m_Bots);
-        AnalyticManager.LogEvent("arena_race_end", ("rank", $"{rank}"), ("score", s_Score.Value));
-    }
-
     static int EarlyWinsToday => s_LastEarlyWin.Day == SeverTime.Now.Date ? s_EarlyWins.Value : 0;
 
     /// <summary>
@@ -100,15 +79,16 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     /// </summary>
     public IReadOnlyList<Reward> OnContinueNextEvent()
     {
-        TryRefreshEvent();
         if (!IsWaitingForRecycle) return [];
-        var given = Rewards.Grant(PrizesOf(s_Rank.Value), "arena_race");
-        if (s_Rank.Value == 1)
+        var rank = Rank();
+        AnalyticManager.LogEvent("arena_race_end", ("rank", $"{rank}"), ("score", s_Score.Value));
+        var given = Rewards.Grant(PrizesOf(rank), "arena_race");
+        if (rank == 1)
         {
             HasEverWon.Value = true;
             UserProfileManager.Ins.EarnFrame("Frame9");
         }
-        if (m_Day != null) s_Paid.Begin(m_Day.Start);
+        s_Paid.Begin(m_Day!.Start);
         var wins = EarlyWinsToday;
         Begin(null);
         for (; wins > 0; wins--) CountWin();
@@ -119,10 +99,7 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     {
         m_Day = day;
         s_Start.Value = day?.Start;
-        s_IsOver.Value = false;
-        s_WaitsForStart.Value = day == null;
-        s_PrizeDay.Value = "";
-        s_Rank.Value = s_Score.Value = s_Streak.Value = s_Boost.Value = s_EarlyWins.Value = 0;
+        s_Score.Value = s_Streak.Value = s_Boost.Value = s_EarlyWins.Value = 0;
         LineUp();
     }
 
@@ -134,7 +111,6 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     public void OnWin(OnCompleteLevel win)
     {
         if (!IsFeatureUnlocked()) return;
-        TryRefreshEvent();
         if (IsWaitingForRecycle) (s_EarlyWins.Value, s_LastEarlyWin.Value) = (EarlyWinsToday + 1, SeverTime.Now);
         else if (!NeedShowTutorial) CountWin();
     }
@@ -163,7 +139,6 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
 
     public void OnLose(OnLoseLevel loss)
     {
-        TryRefreshEvent();
         if (IsEventActive()) s_Streak.Value = 0;
     }
 
