@@ -20,14 +20,15 @@ public static class CloudSaveKeyConst
     [
         .. Of<int>(
             "ProfileHelpsMade", "ProfileHelpsReceived", "RaceStreak_CheckpointStep", "RaceStreak_ActiveRound", "RaceStreak_AwaitingRoundStart",
-            "Collection_LookedAt", "FakeLB_PreviousWeekUserRank", "FakeLB_PendingWeekRewardRank", "ArenaRace_PendingDayRewardRank"),
+            "Collection_LookedAt", "FakeLB_PreviousWeekUserRank", "FakeLB_PendingWeekRewardRank", "ArenaRace_PendingDayRewardRank",
+            "SeasonPass_EndedMonth", "SeasonPass_LastRecyclePeriodId"),
         .. Of<string>(
             "FakeLB_LastUpdate", "FakeLB_RecycleFromWeekStart", "FakeLB_PendingWeekRewardWeek",
             "ArenaRace_RecycleFromDay", "ArenaRace_PendingDayRewardDay"),
         .. Of<bool>(
             "AllowHaptics", "FirstOpenDailyReward", "RaceStreak_InSession", "RaceStreak_UsedExtraTime",
             "RaceStreak_FtueCompleted", "RaceStreak_HasFakeLoseAnimation", "FakeLB_WaitingForRecycle", "ArenaRace_WaitingForRecycle",
-            "ArenaRace_WaitingForStart"),
+            "ArenaRace_WaitingForStart", "SeasonPass_WaitingForRecycle"),
         new SavedFamily<bool>("*isReady"),
         new SavedFamily<DateTime>("SeenAhead_*"),
         new Saved<string>("ListKeyPlayerPrefs") { StaysHere = true },

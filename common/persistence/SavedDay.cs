@@ -20,8 +20,8 @@ public sealed class SavedDay
     /// <param name="form">In which the day is written.</param>
     public SavedDay(Saved<string> text, string form)
     {
-        m_Read = () => DateTime.TryParseExact(text.LoadOrWrite(""), form, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var day)
-            ? day.Date : SavedMoment.DayOf(text.Value);
+        m_Read = () => SavedMoment.DayOf(text.LoadOrWrite(""))
+            ?? (DateTime.TryParseExact(text.Value, form, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null);
         m_Write = day => text.Value = day.ToString(form, CultureInfo.InvariantCulture);
         m_Had = s_Had[text.Key];
     }

@@ -19,18 +19,18 @@ public class SkyStreakTests
     [InlineData("WWWWW L WW C R C", "2/5 0 1")]
     [InlineData("WWWWWWWWWWWWW L L", "12/13 3 1")]
     [InlineData("WWWWWWWWWWWWW L R WW L C R", "12/14 2 1")]
-    [InlineData("WWWW +1d R", "4/4 1 7!")]
-    [InlineData("WWWW +1d R WW L C R", "4/4 0 7!")] // neither wins nor losses count, prizes stay
+    [InlineData("WWWW +1d R", "4/4 1 0!")]
+    [InlineData("WWWW +1d R WW L C R", "4/4 0 0!")] // neither wins nor losses count, prizes stay
     [InlineData("WWWW C +1d R G WW", "2/2 0 7")]
     [InlineData("+1d R WW", "2/2 0 7")] // days without a win hold nobody up
     [InlineData("WWWW +1d R G +7d R W", "1/1 0 7")]
-    [InlineData("WWWW +1d R +20d R", "4/4 1 1!")]
+    [InlineData("WWWW +1d R +20d R", "4/4 1 0!")]
     [InlineData("WWWW +1d R +20d R G", "0/0 0 1")]
-    [InlineData("WWWW +1d W", "4/4 0 0")]
+    [InlineData("WWWW +1d W", "4/4 1 0!")]
     [InlineData("+1d R S +7d +5h R", "0/0 0 6.79")]
     [InlineData("+1d R S +14d R", "0/0 0 7")]
     [InlineData("W +900d R G -900d R W", "1/1 0 1")]
-    [InlineData("W +900d R G -900d", "0/0 0 0")] // the clock is put right while the game runs
+    [InlineData("W +900d R G -900d", "0/0 0 1")] // the clock is put right while the game runs
     public void DaysOfWinsAndLosses(string days, string shown)
     {
         Game().Play(days);

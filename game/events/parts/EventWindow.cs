@@ -1,55 +1,51 @@
 namespace Marrowick;
 
 /// <summary>
-/// The days of an event that comes back, by the device's clock: rounds of one length, each behind the last, the first of which ends
-/// at the coming midnight, or a day later if that is less than an hour away. With a second value the player's old round is kept until they
-/// have taken their prizes and go on.
+/// The days of an event that comes back: months of the calendar, or rounds of one length, each behind the last, the first of which ends at
+/// the coming midnight, or a day later if that is less than an hour away. The player stays in theirs, with all that they have reached
+/// there, until they go on. Nothing marks days as over: the clock is asked each time, so one that stood wrong for a while has ended none.
 /// </summary>
-public sealed class EventWindow(Saved<string> start, int days, Saved<bool>? waiting)
+/// <param name="own">The first of the player's days.</param>
+/// <param name="days">Of a round; null for months.</param>
+public sealed class EventWindow(Saved<string> own, int? days, Func<DateTime> clock)
 {
-    readonly TimeSpan m_Length = TimeSpan.FromDays(days);
+    readonly SavedDay m_Own = new(own, "o");
 
-    readonly SavedMoment m_Start = new(start.Key, () => Now, ahead: TimeSpan.FromDays(days));
+    /// <summary>Names the player's days by the first of them; "" before they had any.</summary>
+    public string Own => own.Value;
 
-    readonly SavedDay m_Begun = new(start, "o");
+    /// <summary>The same of those that run now.</summary>
+    public string Running => SavedMoment.Write(First);
 
-    public TimeSpan Left => m_Start.Left(m_Length);
+    /// <summary>Of those that run now.</summary>
+    public TimeSpan Left => EndOf(First) - clock();
 
-    public bool IsActive => Left > TimeSpan.Zero;
+    /// <summary>The player's days are over, and those that run now are new to them.</summary>
+    public bool IsOver => Own != "" && m_Own.IsOver(First);
 
-    /// <summary>A new round runs already, but what the player won in the old one still stands.</summary>
-    public bool IsWaiting => waiting?.Value == true;
-
-    /// <summary>The player has had a round, or is in the first one.</summary>
-    public bool HasBegun => m_Start.IsSet;
-
-    static DateTime Now => World.Current.Clock.Now;
-
-    public void Load()
+    DateTime First
     {
-        start.LoadOrWrite("");
-        waiting?.LoadOrWrite(false);
+        get
+        {
+            var now = clock();
+            if (days is not { } length) return StartOf(now);
+            var first = StartOf(Own) ?? now.AddHours(1).Date.AddDays(1 - length);
+            return first.AddDays(Math.Floor((now - first).TotalDays / length) * length);
+        }
     }
 
-    /// <summary>
-    /// Begins the round that holds the present moment; those that nobody saw are left out. False where a turned clock leads back into one that
-    /// the player has had: it goes on as it stands.
-    /// </summary>
-    public bool Next()
-    {
-        var old = m_Start.Value?.Date; // where summer time begins at midnight, it was one o'clock
-        var rounds = old == null ? 0 : Math.Max(1, (Now - old.Value).Ticks / m_Length.Ticks);
-        var next = (old ?? Now.AddHours(1).Date.AddDays(1) - m_Length) + rounds * m_Length;
-        if (!m_Begun.Begin(next)) return false;
-        if (old != null) Wait(true);
-        return true;
-    }
+    /// <summary>Of days that are named so. Null without a name.</summary>
+    public (DateTime From, DateTime Until)? SpanOf(string name) => StartOf(name) is { } first ? (first, EndOf(first)) : null;
 
-    /// <summary>The player has done with the old round.</summary>
-    public void GoOn() => Wait(false);
+    /// <summary>From midnight, in whatever time zone it was written.</summary>
+    DateTime? StartOf(string name) =>
+        SavedMoment.DayOf(name) is { Year: < 9999 } day ? StartOf(DateTime.SpecifyKind(day, clock().Kind)) : null;
 
-    void Wait(bool on)
-    {
-        if (waiting != null) waiting.Value = on;
-    }
+    /// <summary>A month counts from its first day.</summary>
+    DateTime StartOf(DateTime day) => days == null ? day.Date.AddDays(1 - day.Day) : day;
+
+    DateTime EndOf(DateTime first) => days is { } length ? first.AddDays(length) : first.AddMonths(1);
+
+    /// <summary>The player is in the days that run now.</summary>
+    public void GoOn() => m_Own.Begin(First);
 }

@@ -7,8 +7,8 @@ namespace Marrowick;
 public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : LocalEvent<T, TConfig>, new() where TConfig : EventConfig, new()
 {
     /// <param name="file">Of its numbers, under content/events.</param>
-    protected LocalEvent(string file, Saved<string> start, Saved<bool>? waiting = null) : base(file) =>
-        Window = new EventWindow(start, Config.Days, waiting);
+    protected LocalEvent(string file, Saved<string> start) : base(file) =>
+        Window = new EventWindow(start, Config.Days, static () => World.Current.Clock.Now);
 
     protected EventWindow Window { get; }
 
@@ -18,37 +18,37 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     /// <summary>Home explains the event the next time.</summary>
     public bool NeedShowTutorial { get; private set; }
 
-    public bool IsEventActive() => Window.IsActive;
+    public bool IsEventActive() => Window.Own != "" && !Window.IsOver;
 
-    public TimeSpan GetRemainingTime() => Window.Left;
+    public TimeSpan GetRemainingTime() => IsEventActive() ? Window.Left : TimeSpan.Zero;
 
     /// <summary>Wins and losses count.</summary>
-    protected virtual bool IsRunning => IsFeatureUnlocked() && IsEventActive() && !Window.IsWaiting;
+    protected virtual bool IsRunning => IsFeatureUnlocked() && IsEventActive();
 
     /// <summary>A version that keeps the event closed, be it by a mistake in its file, leaves what was won for the next one.</summary>
     public override void Load()
     {
         Read();
         if (!IsFeatureUnlocked()) return;
-        Window.Load();
         // Whoever left right after the win that opened it still hears the rules, and so does who was far beyond that before there was the event
-        NeedShowTutorial |= !Window.HasBegun;
+        NeedShowTutorial |= Window.Own == "";
         RefreshEventIfExpired();
     }
 
-    /// <summary>Home still pays what was won in the old days: the next ones wait for that.</summary>
-    protected virtual bool OwesPrize => false;
+    /// <summary>When the days are over the next ones wait: something that was won in them has yet to be seen or paid.</summary>
+    protected abstract bool HoldsOn { get; }
 
-    /// <summary>The player has done something in these days: there is an end to be seen.</summary>
-    protected virtual bool HasPlayed => true;
-
-    /// <summary>Begins new days when the old ones are over, from nothing unless the player still has to see how those ended.</summary>
+    /// <summary>Begins new days when the old ones are over.</summary>
     public void RefreshEventIfExpired()
     {
-        if (!IsFeatureUnlocked() || IsEventActive() || OwesPrize) return;
-        if (!Window.Next()) return;
-        if (!HasPlayed) Window.GoOn();
-        if (!Window.IsWaiting) StartOver();
+        if (IsFeatureUnlocked() && !IsEventActive() && !HoldsOn) Begin();
+    }
+
+    /// <summary>The days that run now, from nothing.</summary>
+    protected void Begin()
+    {
+        Window.GoOn();
+        StartOver();
     }
 
     /// <summary>The player is about to see its rules. Says so once, and its days begin.</summary>
@@ -81,7 +81,7 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
     {
         CountedLastWin = IsRunning;
         if (CountedLastWin) CountWin(win);
-        else NeedShowTutorial |= IsFeatureUnlocked() && !Window.HasBegun;
+        else NeedShowTutorial |= IsFeatureUnlocked() && Window.Own == "";
     }
 
     public void OnLose(OnLoseLevel loss)

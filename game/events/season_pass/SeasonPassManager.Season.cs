@@ -12,18 +12,23 @@ public sealed partial class SeasonPassManager
     /// <summary>They have won a level since, so the season may present itself.</summary>
     public bool HasWinSinceRecycleClaim { get; private set; }
 
-    /// <summary>Ends the season when its time is over. Who has never heard of it meets the pass in the next one.</summary>
+    /// <summary>The season is over, and its prizes wait for the player.</summary>
+    public bool WaitingForRecycle => LeadsBack ? IsNowLater : m_Season.IsOver;
+
+    /// <summary>Begins the first season. Who has never heard of the one that is over meets the pass in the next one.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;
-        if (IsBack) ChangeSeason();
-        else m_Cycle.Refresh();
-        if (WaitingForRecycle && !HasSeenTutorial() && !HasPremiumPass) ChangeSeason();
+        if (m_Season.Own == "") m_Season.GoOn();
+        else if (LeadsBack && !(IsNowLater && GetAggregatedUnclaimedRewards().Count > 0)) ChangeSeason();
+        else if (WaitingForRecycle && !HasSeenTutorial() && !HasPremiumPass) ChangeSeason();
     }
 
-    /// <summary>The clock leads to the season that the player was in before, and nothing that they can have waits in this one.</summary>
-    bool IsBack => !WaitingForRecycle && m_Cycle.Running is var now && now != m_Cycle.Id && now == LeftSeason.Id
-        && (string.CompareOrdinal(now, m_Cycle.Id) < 0 || GetAggregatedUnclaimedRewards().Count == 0);
+    /// <summary>The clock was turned, to the season that the player was in before.</summary>
+    bool LeadsBack => m_Season.Running is var now && now != m_Season.Own && now == LeftSeason.Id;
+
+    /// <summary>The season that runs comes after the player's.</summary>
+    bool IsNowLater => string.CompareOrdinal(m_Season.Running, m_Season.Own) > 0;
 
     /// <summary>Leaves a season that is over for the one that runs. All that still waits in it is booked; gives what that was.</summary>
     public IReadOnlyList<Reward> OnContinueNextEvent()
@@ -48,15 +53,15 @@ public sealed partial class SeasonPassManager
         var next = LeftSeason;
         s_LeftSeason.Value = JsonText.Write(new SeasonPassRecord
         {
-            Id = m_Cycle.Id,
+            Id = m_Season.Own,
             Resource = s_Resource.Value,
             HasPremium = HasPremiumPass,
             BonusCoin = BonusBoxCoin,
             BonusPending = BonusBoxPendingResource,
             Claimed = Array.ConvertAll(m_Claimed, static track => track.All),
         });
-        m_Cycle.GoOn();
-        if (next.Id != m_Cycle.Id) next = new();
+        m_Season.GoOn();
+        if (next.Id != m_Season.Own) next = new();
         s_Resource.Value = next.Resource;
         SeenResource = CurrentResource;
         (HasPremiumPass, BonusBoxCoin, BonusBoxPendingResource, ResourceWaitingForAnimation) = (next.HasPremium, next.BonusCoin, next.BonusPending, 0);
@@ -71,7 +76,7 @@ public sealed partial class SeasonPassManager
     public IReadOnlyList<Reward> TakeLeftPass(PaidOrder order)
     {
         var left = LeftSeason;
-        if (left.HasPremium || m_Cycle.SpanOf(left.Id) is not var (from, until) || order.Time < from.Ticks || order.Time >= until.Ticks) return [];
+        if (left.HasPremium || m_Season.SpanOf(left.Id) is not var (from, until) || order.Time < from.Ticks || order.Time >= until.Ticks) return [];
         var reached = Months[from.Month - 1].Tiers.FindAll(tier => tier.requiredResource <= left.Resource);
         left.HasPremium = true;
         left.Claimed[(int)SeasonPassType.Premium] = [.. Enumerable.Range(0, reached.Count)]; // a turned clock may lead back there

@@ -16,11 +16,18 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     static readonly Saved<bool> s_KnowsRules = new("SeasonPass_HasSeenTutorial");
     static readonly SavedFamily<bool> s_Claimed = new("SeasonPass_Claimed_*");
 
-    readonly SeasonCycle m_Cycle;
+    static readonly Saved<string> s_Start = new("SeasonPass_EventStartTime");
+
+    /// <summary>In earlier versions the beginning of the player's season, once the next one had begun.</summary>
+    static readonly Saved<string> s_OldStart = new("SeasonPass_LeftStartTime");
+
+    /// <summary>By the trusted time in UTC.</summary>
+    readonly EventWindow m_Season;
 
     public SeasonPassManager() : base(c_File)
     {
-        m_Cycle = new SeasonCycle(base.Config);
+        int? days = base.Config.CycleMode == SeasonPassCycleMode.CalendarMonth ? null : base.Config.Days;
+        m_Season = new EventWindow(s_Start, days, static () => SeverTime.UtcNow);
         Months = EventConfig.ReadMonths(c_File, base.Config);
         var most = Months.Max(static month => month.Tiers.Count);
         m_Claimed = Array.ConvertAll(Enum.GetValues<SeasonPassType>(), track => new ClaimMarks(s_Claimed, most, $"_{track}"));
@@ -48,11 +55,8 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>Coins of the month that are still too few for the box.</summary>
     public int BonusBoxPendingResource { get => Math.Max(0, s_BonusPending.Value); private set => s_BonusPending.Value = value; }
 
-    /// <summary>The season is over, and its prizes wait for the player.</summary>
-    public bool WaitingForRecycle => m_Cycle.IsWaiting;
-
     /// <summary>1 to 12, for the looks.</summary>
-    public int Month => m_Cycle.Month;
+    public int Month => (m_Season.SpanOf(m_Season.Own)?.From ?? SeverTime.UtcNow).Month;
 
     // For home, until it has shown them
 
@@ -65,7 +69,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>The pass is paid for, and the player has yet to hear that it is active: its order may come when they no longer wait for it.</summary>
     public bool IsBoughtUnseen { get; set; }
 
-    public TimeSpan GetRemainingTime() => m_Cycle.Left;
+    public TimeSpan GetRemainingTime() => m_Season.Left;
 
     protected override void OnCreated() => IAPManager.Ins.Effects[Product] = ActivatePremiumPass;
 
@@ -77,7 +81,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     public override void Load()
     {
-        m_Cycle.Load();
+        if (s_OldStart.Value != "") (s_Start.Value, s_OldStart.Value) = (s_OldStart.Value, "");
         foreach (var track in m_Claimed) track.Load();
         foreach (var number in (Saved<int>[])[s_Resource, s_BonusCoin, s_BonusPending]) number.LoadOrWrite(0);
         CurrencyManager.HasPremium.LoadOrWrite(false);
@@ -92,7 +96,8 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>Another device may have bought it for the season that the player is in here.</summary>
     void TakePaidPass()
     {
-        if (!HasPremiumPass && PaidOrders.Between(m_Cycle.Own.From, m_Cycle.Own.Until).Contains(Product)) ActivatePremiumPass();
+        if (!HasPremiumPass && m_Season.SpanOf(m_Season.Own) is var (from, until) && PaidOrders.Between(from, until).Contains(Product))
+            ActivatePremiumPass();
     }
 
     // Wins

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>How far the player came in a season of the pass, as it is saved when they leave it.</summary>
 public sealed class SeasonPassRecord
 {
-    /// <summary>Its beginning, as <see cref="SeasonCycle.Id"/> names it.</summary>
+    /// <summary>Its beginning, as <see cref="EventWindow.Own"/> names it.</summary>
     public string Id = "";
 
     public int Resource;

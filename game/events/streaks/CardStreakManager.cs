@@ -43,7 +43,7 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     /// <summary>From the first days on, others follow at once.</summary>
     public static bool HasBegun => s_Start.Value != "";
 
-    protected override bool OwesPrize => CanClaimReward();
+    protected override bool HoldsOn => CanClaimReward();
 
     protected override void Read()
     {

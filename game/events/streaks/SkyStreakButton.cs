@@ -12,7 +12,7 @@ public sealed class SkyStreakButton() : FeatureButton(new HotAirBalloon("bear"),
     {
         get
         {
-            if (!Streak.IsEventActive()) return null;
+            if (!Streak.IsEventActive() && !Streak.WaitingForRecycle) return null;
             var sign = Streak.WaitingForRecycle ? FeatureSign.Finished : FeatureSign.Until(Streak.GetRemainingTime());
             return sign with { Picture = SkyStreakUI.Balloon, Waiting = Streak.GetRewardWaitingCount() };
         }

@@ -9,7 +9,10 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     const string c_Placement = "propeller_streak";
 
     static readonly Saved<string> s_Start = new("SkyStreak_EventStartTime");
+
+    /// <summary>In earlier versions the next days had begun by then.</summary>
     static readonly Saved<bool> s_IsWaiting = new("SkyStreak_WaitingForRecycle");
+
     static readonly Saved<int> s_Current = new("SkyStreak_CurrentStreak"), s_Highest = new("SkyStreak_HighestStreak");
     static readonly Saved<int> s_Checkpoint = new("SkyStreak_CheckpointStreak");
     static readonly SavedFamily<bool> s_Claimed = new("SkyStreak_Claimed_*");
@@ -19,7 +22,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     readonly ClaimMarks m_Claimed;
 
-    public SkyStreakManager() : base("sky-streak.json", s_Start, s_IsWaiting) => m_Claimed = new ClaimMarks(s_Claimed, Milestones.Count);
+    public SkyStreakManager() : base("sky-streak.json", s_Start) => m_Claimed = new ClaimMarks(s_Claimed, Milestones.Count);
 
     public List<SkyStreakMilestoneConfig> Milestones => Config.MilestoneConfigs;
 
@@ -41,17 +44,18 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     public bool HasReachedTop => IsFeatureUnlocked() && IsCycleDone;
 
     /// <summary>The days are over, and the player hasn't gone on yet.</summary>
-    public bool WaitingForRecycle => Window.IsWaiting;
+    public bool WaitingForRecycle => Window.IsOver && HoldsOn;
 
     protected override bool IsRunning => base.IsRunning && !IsCycleDone;
 
     /// <summary>Days without a win hold up nobody's next ones.</summary>
-    protected override bool HasPlayed => HighestStreak > 0;
+    protected override bool HoldsOn => HighestStreak > 0;
 
     protected override void Read()
     {
         m_Claimed.Load();
         s_InSession.LoadOrWrite(false);
+        if (s_IsWaiting.Change(false)) s_Start.Value = SavedMoment.Write(SavedMoment.DayOf(s_Start.Value)?.AddDays(-Config.Days));
     }
 
     protected override void StartOver()
@@ -66,8 +70,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     {
         var waiting = Enumerable.Range(0, Milestones.Count).Where(CanClaim).ToList();
         var given = Rewards.Grant(waiting.SelectMany(index => Milestones[index].rewards), c_Placement);
-        Window.GoOn();
-        StartOver();
+        Begin();
         return given;
     }
 
@@ -102,9 +105,9 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     }
 
     /// <summary>The last win has led to a chest, which opens by itself.</summary>
-    public bool HasArrived => IsEventActive() && !WaitingForRecycle && GetHitMilestone() >= 0;
+    public bool HasArrived => IsEventActive() && GetHitMilestone() >= 0;
 
-    public int GetRewardWaitingCount() => IsFeatureUnlocked() && IsEventActive() ? Enumerable.Range(0, Milestones.Count).Count(CanClaim) : 0;
+    public int GetRewardWaitingCount() => IsFeatureUnlocked() ? Enumerable.Range(0, Milestones.Count).Count(CanClaim) : 0;
 
     /// <summary>Index of the chest to which the player climbs, or at which they stand.</summary>
     public int GetCurrentTargetIndex() => Math.Max(0, Milestones.FindIndex(row => row.streakValue >= CurrentStreak));
