@@ -28,7 +28,7 @@ public static class CloudSaveKeyConst
         .. Of<bool>(
             "AllowHaptics", "FirstOpenDailyReward", "RaceStreak_InSession", "RaceStreak_UsedExtraTime",
             "RaceStreak_FtueCompleted", "RaceStreak_HasFakeLoseAnimation", "FakeLB_WaitingForRecycle", "ArenaRace_WaitingForRecycle",
-            "ArenaRace_WaitingForStart", "SeasonPass_WaitingForRecycle"),
+            "ArenaRace_WaitingForStart", "RaceStreak_WaitingForRecycle", "SeasonPass_WaitingForRecycle", "CoinMania_WaitingForRecycle"),
         new SavedFamily<bool>("*isReady"),
         new SavedFamily<DateTime>("SeenAhead_*"),
         new Saved<string>("ListKeyPlayerPrefs") { StaysHere = true },

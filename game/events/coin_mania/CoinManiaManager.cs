@@ -14,8 +14,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     static readonly SavedMoment s_Start = new("CoinMania_EventStart", () => Now, ahead: TimeSpan.FromDays(1));
 
     static readonly Saved<int> s_Score = new("CoinMania_Score");
-    static readonly Saved<bool> s_HasPass = new("CoinMania_HasPurchased"), s_IsWaiting = new("CoinMania_WaitingForRecycle");
-    static readonly Saved<bool> s_HasPlayed = new("CoinMania_HasCompletedIntroCycle");
+    static readonly Saved<bool> s_HasPass = new("CoinMania_HasPurchased"), s_HasPlayed = new("CoinMania_HasCompletedIntroCycle");
     static readonly SavedFamily<bool> s_Claimed = new("CoinMania_Claimed_*");
 
     /// <summary>Levels won in days with a pass, by the first of them: a turned clock may lead back there.</summary>
@@ -37,7 +36,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     public bool HasPurchasedPass => s_HasPass.Value;
 
     /// <summary>The days are over, but coins that the player may have still lie there.</summary>
-    public bool WaitingForRecycle => s_IsWaiting.Value && GetClaimableCount() > 0;
+    public bool WaitingForRecycle => s_Start.IsSet && !IsEventActive() && GetClaimableCount() > 0;
 
     static DateTime Now => World.Current.Clock.Now;
 
@@ -67,7 +66,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     /// <summary>Of the present days, or the last ones. Null before the next ones begin.</summary>
     public DateTime? End => s_Start.Day is { } start ? EndOf(start) : null;
 
-    public TimeSpan GetRemainingTime() => !WaitingForRecycle && End is { } end && end > Now ? end - Now : TimeSpan.Zero;
+    public TimeSpan GetRemainingTime() => End is { } end && end > Now ? end - Now : TimeSpan.Zero;
 
     public bool IsEventActive() => GetRemainingTime() > TimeSpan.Zero;
 
@@ -90,13 +89,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked() || WaitingForRecycle || IsEventActive() || IsSelling) return;
-        var isOver = s_Start.Day != null || HasPurchasedPass && s_Start.IsSet;
-        if (isOver && GetClaimableCount() > 0)
-        {
-            s_IsWaiting.Value = true;
-            return;
-        }
-        if (isOver) Finish();
+        if (s_Start.Day != null || HasPurchasedPass && s_Start.IsSet) Finish();
         Begin();
     }
 
@@ -161,7 +154,6 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
         CacheScore = 0;
         s_Score.Value = 0;
         s_HasPass.Value = false;
-        s_IsWaiting.Value = false;
         s_HasPlayed.Value = true;
     }
 }

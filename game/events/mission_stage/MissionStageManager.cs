@@ -34,7 +34,8 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
 
     public MissionStageEventPhase CurrentPhase
     {
-        get => (MissionStageEventPhase)s_Phase.Value;
+        get => s_Phase.Value == (int)MissionStageEventPhase.Active && s_Start.IsSet && Left == TimeSpan.Zero
+            ? MissionStageEventPhase.WaitingForFinish : (MissionStageEventPhase)s_Phase.Value;
         private set => s_Phase.Value = (int)value;
     }
 
@@ -65,16 +66,16 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     /// <summary>The event can be entered, and pieces can be taken.</summary>
     public bool IsEventVisible() => IsFeatureUnlocked() && CurrentPhase != MissionStageEventPhase.Completed && s_Start.IsSet;
 
-    public TimeSpan GetRemainingTime() =>
-        CurrentPhase == MissionStageEventPhase.Active ? s_Start.Left(TimeSpan.FromDays(Config.Days)) : TimeSpan.Zero;
+    public TimeSpan GetRemainingTime() => CurrentPhase == MissionStageEventPhase.Active ? Left : TimeSpan.Zero;
 
-    /// <summary>At the start, each second at home, after each win: ends a season that is over, begins the next after the rest.</summary>
+    TimeSpan Left => s_Start.Left(TimeSpan.FromDays(Config.Days));
+
+    /// <summary>At the start, each second at home, after each win: begins the next season after the rest.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;
         var isRestOver = CurrentPhase == MissionStageEventPhase.Completed && !(m_RestEnd.Value > Now) && s_Day.IsOver(Now);
         if (isRestOver ? PendingChestStageIndex == 0 : !s_Start.IsSet) StartNewSeason();
-        else if (CurrentPhase == MissionStageEventPhase.Active && !IsEventActive()) CurrentPhase = MissionStageEventPhase.WaitingForFinish;
     }
 
     /// <summary>The player has seen the end of the season. Pieces that were still to be had are placed, so that no chest is lost.</summary>

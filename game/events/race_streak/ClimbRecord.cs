@@ -6,8 +6,7 @@ static class ClimbRecord
     static readonly Saved<string> s_Run = new("RaceStreak_EventInstanceId");
     static readonly Saved<int> s_Step = new("RaceStreak_CurrentStep");
     static readonly Saved<bool> s_HasJoined = new("RaceStreak_HasJoined"), s_IsLost = new("RaceStreak_PendingLose");
-    static readonly Saved<bool> s_IsWaiting = new("RaceStreak_WaitingForRecycle"), s_KnowsRules = new("RaceStreak_HasShowTutorial");
-    static readonly Saved<bool> s_IsHealed = new("RaceStreak_FixedPersistenceKeys_v1");
+    static readonly Saved<bool> s_KnowsRules = new("RaceStreak_HasShowTutorial"), s_IsHealed = new("RaceStreak_FixedPersistenceKeys_v1");
 
     static readonly Saved<DateTime> s_Day = new("RaceStreak_LastDay"), s_Invitation = new("RaceStreak_LastInvitation");
 
@@ -48,9 +47,6 @@ static class ClimbRecord
 
     public static SavedMoment LostAt { get; } = new("RaceStreak_PendingLoseStartedUtc", () => SeverTime.Now, ahead: TimeSpan.FromMinutes(30));
 
-    /// <summary>The round is over, and the player hasn't seen it yet.</summary>
-    public static bool IsWaiting { get => s_IsWaiting.Value; set => s_IsWaiting.Change(value); }
-
     /// <summary>The prize of this race is in the player's purse.</summary>
     public static bool IsPaid { get => s_IsPaid[RaceStreakManager.Top].Value; set => s_IsPaid[RaceStreakManager.Top].Change(value); }
 
@@ -75,10 +71,10 @@ static class ClimbRecord
     public static void Heal()
     {
         if (!s_IsHealed.Value) RenameKeys();
-        foreach (var sign in (Saved<bool>[])[s_HasJoined, s_IsLost, s_IsWaiting, s_IsPaid[RaceStreakManager.Top]]) sign.LoadOrWrite(false);
+        foreach (var sign in (Saved<bool>[])[s_HasJoined, s_IsLost, s_IsPaid[RaceStreakManager.Top]]) sign.LoadOrWrite(false);
         s_Step.LoadOrWrite(0);
         if (!HasJoined && Step > 0) Step = 0;
-        if (HasJoined && !IsWaiting && !Start.IsSet) Start.Value = SeverTime.Now;
+        if (HasJoined && !Start.IsSet) Start.Value = SeverTime.Now;
         if (IsLost && !LostAt.IsSet) LostAt.Value = SeverTime.Now;
     }
 

@@ -34,8 +34,11 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     /// <summary>The team has fallen and hasn't begun again.</summary>
     public bool PendingLose => ClimbRecord.IsLost;
 
-    /// <summary>The round ended on the way up or in a rest, and the player hasn't seen it yet.</summary>
-    public bool IsWaitingForRecycle => ClimbRecord.IsWaiting;
+    /// <summary>
+    /// The round ended on the way up or in a rest, or is too short for anybody to get up again after a fall, and the player hasn't seen it yet.
+    /// </summary>
+    public bool IsWaitingForRecycle => HasJoined && !IsChampion
+        && ClimbRecord.Start.Left(Round) <= (PendingLose && Rest == TimeSpan.Zero && IsNextDue ? s_Ascent : TimeSpan.Zero);
 
     /// <summary>Wins and losses count.</summary>
     public bool CanCountLevelWin => IsFeatureUnlocked() && HasJoined && !PendingLose && !IsChampion && GetRemainingTime() > TimeSpan.Zero;
@@ -92,20 +95,16 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         return true;
     }
 
-    /// <summary>
-    /// Ends a round whose time is over, and after a fall one in which nobody gets up again any more. Who won can join the next one at once.
-    /// </summary>
+    /// <summary>Who won can join the next round at once.</summary>
     public void RefreshEventIfExpired()
     {
-        if (!HasJoined || GetRemainingTime() > (CanStart && IsNextDue ? s_Ascent : TimeSpan.Zero)) return;
-        if (IsChampion) OnContinueNextEvent();
-        else ClimbRecord.IsWaiting = true;
+        if (IsChampion && GetRemainingTime() == TimeSpan.Zero) OnContinueNextEvent();
     }
 
     /// <summary>Leaves the race that is over.</summary>
     public void OnContinueNextEvent()
     {
-        ClimbRecord.HasJoined = ClimbRecord.IsLost = ClimbRecord.IsWaiting = false;
+        ClimbRecord.HasJoined = ClimbRecord.IsLost = false;
         ClimbRecord.Step = 0;
         ClimbRecord.Start.Value = ClimbRecord.LostAt.Value = null;
     }
@@ -113,8 +112,9 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     public TimeSpan GetRemainingTime() => IsWaitingForRecycle ? TimeSpan.Zero : ClimbRecord.Start.Left(Round);
 
     /// <summary>Until the player may climb again after a loss; zero when nothing stands in the way.</summary>
-    public TimeSpan GetRematchCooldownRemainingTime() =>
-        PendingLose && !IsWaitingForRecycle ? ClimbRecord.LostAt.Left(TimeSpan.FromMinutes(Config.RematchCooldownMinutes)) : TimeSpan.Zero;
+    public TimeSpan GetRematchCooldownRemainingTime() => PendingLose && !IsWaitingForRecycle ? Rest : TimeSpan.Zero;
+
+    TimeSpan Rest => ClimbRecord.LostAt.Left(TimeSpan.FromMinutes(Config.RematchCooldownMinutes));
 
     /// <summary>For a clock on show: of the rest after a fall, else of the round, which begins when the player joins.</summary>
     public TimeSpan GetDisplayTime() => GetRematchCooldownRemainingTime() is var rest && rest > TimeSpan.Zero ? rest
