@@ -10,13 +10,16 @@ namespace Marrowick;
 /// <param name="ahead">How far it may lie in the future.</param>
 public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead = default) : SavedKey(key, typeof(string))
 {
+    /// <summary>To where each came back, by its key. The moment itself stays as it is: the clock of today may be the wrong one.</summary>
+    static readonly SavedFamily<string> s_Back = new("MomentBack_*");
+
     Saved<string> Saved => new(Key) { StaysHere = StaysHere };
 
     /// <summary>One from a wrong clock comes back to the latest moment that it may be, so that the player loses nothing by it.</summary>
     public bool ComesBack { get; init; }
 
     /// <summary>As it is saved, whatever clock it comes from; "" for none.</summary>
-    public string Text { get => Saved.Value; set => Saved.Value = value; }
+    public string Text => Saved.Value;
 
     /// <summary>Something is saved.</summary>
     public bool IsSet => Text != "";
@@ -26,14 +29,21 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
     {
         get
         {
-            var now = clock();
-            if (Read(Text, now.Kind) is not { } saved) return null;
-            var moment = now.Kind == DateTimeKind.Utc ? saved.UtcDateTime : saved.LocalDateTime;
-            if (moment - now <= ahead) return moment;
-            return ComesBack ? Value = now + ahead : null;
+            var latest = clock() + ahead;
+            if (!(Moment(Text) > latest)) return Moment(Text);
+            if (!ComesBack) return null;
+            if (!(Moment(s_Back[Key].Value) <= latest)) s_Back[Key].Value = Write(latest);
+            return Moment(s_Back[Key].Value);
         }
-        set => Text = Write(value);
+        set
+        {
+            Saved.Value = Write(value);
+            s_Back[Key].Forget();
+        }
     }
+
+    DateTime? Moment(string text) => Read(text, clock().Kind) is not { } saved ? null
+        : clock().Kind == DateTimeKind.Utc ? saved.UtcDateTime : saved.LocalDateTime;
 
     /// <summary>By the clock as it stood then: who has travelled since is still in the same day.</summary>
     public DateTime? Written => Value == null ? null : Read(Text, DateTimeKind.Local)?.DateTime;

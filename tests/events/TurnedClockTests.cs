@@ -46,6 +46,33 @@ public class TurnedClockTests
         });
     }
 
+    /// <summary>After an empty battery, or where somebody looked ahead and took nothing there.</summary>
+    [Theory]
+    [InlineData(-20000)]
+    [InlineData(2)]
+    [InlineData(400)]
+    public void AStartWithAWrongClockEndsNothing(int days)
+    {
+        var game = new EventGame(60, "2026-03-07 10:00", ('c', () => Climb()));
+        SeasonPassManager.MarkTutorialSeen();
+        ArenaRaceManager.Ins.MarkTutorialSeen();
+        game.Play("c");
+        Buy(CoinManiaManager.Product);
+        game.Play("WWW");
+        var before = State();
+        game.Play($"{days:+0;-0}d R R {-days:+0;-0}d R");
+        Assert.Equal(before, State());
+
+        static object State() => (
+            (RaceStreakManager.Ins.CurrentStep, RaceStreakManager.Ins.CanCountLevelWin),
+            MissionStageManager.Ins.IsEventActive(),
+            (CoinManiaManager.Ins.Score, CoinManiaManager.Ins.IsEventActive()),
+            (SeasonPassManager.Ins.CurrentResource, SeasonPassManager.Ins.WaitingForRecycle),
+            (WeekRecord.Score, FakeLeadeboardManager.Ins.IsWaitingForRecycle),
+            (ArenaRaceManager.Ins.PointsOfNextWin, ArenaRaceManager.Ins.IsEventActive()),
+            (SkyStreakManager.Ins.CurrentStreak, SkyStreakManager.Ins.IsEventActive()));
+    }
+
     static bool Climb()
     {
         if (RaceStreakManager.Ins.IsWaitingForRecycle) RaceStreakManager.Ins.OnContinueNextEvent();
