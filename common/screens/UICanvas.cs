@@ -9,7 +9,7 @@ namespace Marrowick;
 public abstract class UICanvas : Rect
 {
     /// <summary>A tap that was meant for what was here before is over by then.</summary>
-    protected internal const float c_Fresh = .3f;
+    protected const float c_Fresh = .3f;
 
     readonly string m_Language = Texts.Language;
     Tween? m_Closing;

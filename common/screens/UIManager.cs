@@ -11,8 +11,6 @@ public class UIManager : Singleton<UIManager>
     /// <summary>In the order of their opening. One that is opened again counts as the last.</summary>
     readonly List<UICanvas> m_Open = [];
 
-    double m_OpenedAt;
-
     public UIManager()
     {
         Stretch();
@@ -95,7 +93,7 @@ public class UIManager : Singleton<UIManager>
     /// <summary>A page comes under whatever popup is open already, such as one for a purchase that arrives on the way home.</summary>
     internal void Opened(UICanvas screen)
     {
-        m_OpenedAt = World.Current.Clock.RealTime;
+        World.Current.Pointer.Renew();
         m_Open.Remove(screen);
         m_Open.Insert(screen.LiesBelow ? 0 : m_Open.Count, screen);
         if (screen.LiesBelow)
@@ -118,17 +116,12 @@ public class UIManager : Singleton<UIManager>
     {
         if (World.Current.Keys.Back && TakesKeys && BackTopUI is { Leaving: false } top) top.BackKey();
         if (World.Current.Keys.Enter && TakesKeys) (GreenButton ?? OnlyWay)?.Click();
-        var before = Openings;
         foreach (var screen in m_Open.FindAll(static screen => !screen.IsHere))
         {
-            if (!screen.Active)
-            {
-                m_Open.Remove(screen);
-                World.Current.Pointer.UncoveredAt = World.Current.Clock.RealTime;
-            }
+            if (!screen.Active) m_Open.Remove(screen);
+            World.Current.Pointer.Renew();
             screen.TellClosed();
         }
-        if (Openings > before) GameManager.Ins.Block(this, UICanvas.c_Fresh); // a second tap isn't meant for what has followed
         LeaveOutCovered();
     }
 
@@ -137,7 +130,7 @@ public class UIManager : Singleton<UIManager>
         TopScreen?.All<ScrollView>().FirstOrDefault(static list => list is { Active: true, Horizontal: false })?.Turn(lines) == true;
 
     /// <summary>The key that led to a new screen does nothing there.</summary>
-    bool TakesKeys => m_OpenedAt != World.Current.Clock.RealTime;
+    bool TakesKeys => World.Current.Pointer.RenewedAt != World.Current.Clock.RealTime;
 
     /// <summary>Nobody pays for drawing what nobody sees.</summary>
     void LeaveOutCovered()

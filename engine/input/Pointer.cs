@@ -60,8 +60,14 @@ public sealed class Pointer(World world)
     /// <summary>Another press had begun right before this one, near it. Slow hands don't count, unlike in a row: they may mean another spot.</summary>
     public bool IsDouble { get; private set; }
 
-    /// <summary>Told by whoever takes a screen away, in real time: since then what lay behind it can be tapped.</summary>
-    public double UncoveredAt { get; set; }
+    /// <summary>
+    /// Another thing can be tapped since the press before, and this one followed in a row: it was meant for what was there. No button takes it, so a
+    /// double click does one thing.
+    /// </summary>
+    public bool IsStray { get; private set; }
+
+    /// <summary>Since then other things can be tapped, in real time.</summary>
+    public double RenewedAt { get; private set; }
 
     /// <summary>Fingers on the screen; a mouse counts as one.</summary>
     public int Count { get; set; }
@@ -77,6 +83,9 @@ public sealed class Pointer(World world)
 
     /// <summary>Moves about without being pressed, as a mouse does, and a press would do something.</summary>
     public bool Inviting => m_Hovers && (BoardInvites || m_Hovered is { Invites: true });
+
+    /// <summary>Told by whoever shows a screen or takes one away, or gives another meaning to what can be tapped.</summary>
+    public void Renew() => RenewedAt = world.Clock.RealTime;
 
     // Told by the host or a test; taken up in the next frame, at most one press and one release a frame
 
@@ -152,7 +161,9 @@ public sealed class Pointer(World world)
         var isNear = Vector2.Distance(at, PressedAt) <= c_Near;
         var pause = isNear ? world.Clock.RealTime - m_LastRelease : double.PositiveInfinity;
         IsDouble = isNear && world.Clock.RealTime - m_LastPress <= c_Quick;
-        if (pause > (m_LastPress == RowBegan ? c_SlowSecond : c_Quick)) RowBegan = world.Clock.RealTime;
+        var isFirst = pause > (m_LastPress == RowBegan ? c_SlowSecond : c_Quick);
+        IsStray = !isFirst && RenewedAt >= m_LastPress;
+        if (isFirst) RowBegan = world.Clock.RealTime;
         BeatBegan = pause > c_Beat ? double.PositiveInfinity : Math.Min(BeatBegan, world.Clock.RealTime);
         Position = PressedAt = at;
         Down = Held = true;

@@ -21,8 +21,8 @@ public sealed class LoseUI : PopupUI
         m_Hearts = m_Heart.Add(new Label(Letters.On(Hue.Coral, 84), "", 120, 110) { Position = new Vector2(0, 8) });
         window.Add(new Label(Letters.On(Hue.Silver, Letters.Body), "", 620, 60) { Position = new Vector2(0, -118) }.Say("HeartsLeft"));
         m_Hard = Sheet.Add(new HardSign()).At(290, 196);
-        m_Home = Sheet.Add(new TextButton(Hue.Coral, "Tab_Home", 340) { OnlyNewTaps = true }).At(70, 640);
-        m_Retry = Sheet.Add(new TextButton(Hue.Leaf, "TryAgain", 380) { OnlyNewTaps = true }).At(430, 640);
+        m_Home = Sheet.Add(new TextButton(Hue.Coral, "Tab_Home", 340) { NoticedAfter = .8f }).At(70, 640);
+        m_Retry = Sheet.Add(new TextButton(Hue.Leaf, "TryAgain", 380) { NoticedAfter = .8f }).At(430, 640);
         m_Streaks = Add(new StreakBoxes());
         m_Retry.SetListener(OnRetryClick);
         m_Home.SetListener(OnHomeClick);
@@ -46,7 +46,6 @@ public sealed class LoseUI : PopupUI
         Tween.Call(.7f, ShowLostHeart).LinkActive(this);
         m_Retry.SetInteractable(true);
         m_Home.SetInteractable(true);
-        GameManager.Ins.Block(this, seconds: c_FadeTime); // a second tap on "Give up" isn't meant for what stands there now
     }
 
     void ShowHearts(int hearts)

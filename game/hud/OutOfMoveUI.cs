@@ -56,7 +56,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_Streaks = Add(new StreakBoxes());
         m_Pay.Coins.SetListener(BuyWithCoins);
         m_Pay.Ad.SetListener(BuyWithAd);
-        m_Back = Add(new BaseButton { SizeClick = 1, clickSFX = "", OnlyNewTaps = true }); // a double click is one look
+        m_Back = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
         m_Back.Stretch();
         m_Back.SetListener(() => Peek(false));
     }
@@ -120,7 +120,6 @@ public sealed class OutOfMoveUI : PopupUI
         Sheet.KillTweens();
         Sheet.Zoom = .9f;
         Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack);
-        GameManager.Ins.Block(this, c_Fresh); // a second click on the cross would lead back at once
     }
 
     // More moves
@@ -215,6 +214,7 @@ public sealed class OutOfMoveUI : PopupUI
     {
         if (through && !m_Back.ActiveSelf) m_PeekedAt = World.Current.Clock.RealTime;
         m_Back.SetActive(through);
+        World.Current.Pointer.Renew(); // a double click is one look
         m_Peek?.Kill();
         m_Peek = this.FadeTo(through ? 0 : 1, .25f);
     }

@@ -107,6 +107,24 @@ public class EveryScreenTests
         }
     }
 
+    /// <summary>The settings open where the cross of most screens was, and an event at many others.</summary>
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void ADoubleClickOnTheCrossPressesNothingBehindIt(string name)
+    {
+        var world = Home(62);
+        var screen = Open(name);
+        world.Run(3);
+        if (screen.All<SlabButton>().FirstOrDefault(static button => button is { clickSFX: AudioControler.CloseUI, IsReachable: true }) is not { } cross) return;
+        var spot = cross.WorldPosition;
+        world.Tap(spot);
+        world.Run(.3f);
+        var opened = UIManager.Ins.Openings;
+        world.Tap(spot);
+        world.Run(1);
+        Assert.Equal(opened, UIManager.Ins.Openings);
+    }
+
     /// <summary>A fade whose first or last picture brings most of the change looks like none.</summary>
     /// <param name="most">So much of all that changes may come with one picture. What lies in many layers is there sooner.</param>
     [Theory]

@@ -110,8 +110,8 @@ public class ResultTests
         var screen = RunOut();
         for (var i = 0; i < 3; i++) // to the loss, back to the offer, and again
         {
-            Close(screen);
-            Close(screen); // a double click turns one page
+            var cross = screen.Find<PopupFrame>()!.CloseButton.WorldMiddle;
+            for (var click = 0; click < 2; click++) World.Tap(cross); // a double click turns one page
             World.Run(.5f);
         }
         for (var i = 0; i < 2; i++) World.Tap(screen.All<TextButton>().Single(button => button is { Active: true, Label.Text: "Give up" }));

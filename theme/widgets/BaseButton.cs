@@ -33,11 +33,8 @@ public class BaseButton : Rect
     /// </summary>
     public bool Costs { get; init; }
 
-    /// <summary>Quick taps that began before it could be seen don't reach it: the second click was meant for what led here.</summary>
-    public bool OnlyNewTaps { get; init; }
-
-    /// <summary>Whoever taps on and on, once or twice a second, needs so long to see what has come, and to stop.</summary>
-    public float NoticedAfter { get; init; } = .8f;
+    /// <summary>Whoever taps on and on, once or twice a second, needs so long to see what has come, and to stop. What costs something always waits.</summary>
+    public float NoticedAfter { get => field == 0 && Costs ? .8f : field; init; }
 
     /// <summary>Asked at the press and at the tap; false refuses the tap, however long the press is held.</summary>
     public Func<bool>? CanPress { get; set; }
@@ -51,12 +48,8 @@ public class BaseButton : Rect
     /// <summary>How far it shrinks under the finger; 1 on areas that should stay as they are.</summary>
     public float SizeClick { get; set; } = .9f;
 
-    /// <summary>The one action of a tap; a second call replaces the first, and the button counts as a new one.</summary>
-    public void SetListener(Action action)
-    {
-        m_OnTap = action;
-        m_ShownAt = World.Current.Clock.RealTime;
-    }
+    /// <summary>The one action of a tap; a second call replaces the first.</summary>
+    public void SetListener(Action action) => m_OnTap = action;
 
     public void RemoveListener() => m_OnTap = null;
 
@@ -99,10 +92,9 @@ public class BaseButton : Rect
     protected override void OnPress()
     {
         var pointer = World.Current.Pointer;
-        var shown = Math.Max(m_ShownAt, pointer.UncoveredAt);
+        var shown = Math.Max(m_ShownAt, pointer.RenewedAt);
         var isNew = World.Current.Clock.RealTime < shown + NoticedAfter;
-        m_IsNoTap = (Costs || OnlyNewTaps) && (pointer.RowBegan <= shown || isNew && pointer.BeatBegan <= shown);
-        m_IsNoTap |= CanPress?.Invoke() == false;
+        m_IsNoTap = pointer.IsStray || Costs && pointer.RowBegan <= shown || isNew && pointer.BeatBegan <= shown || CanPress?.Invoke() == false;
         if (m_IsNoTap || !IsInteractable) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;
@@ -140,7 +132,9 @@ public class BaseButton : Rect
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         if (clickSFX != null) AudioControler.Ins.PlayAudio(clickSFX, 1);
         else AudioControler.Ins.PlayAudio(AudioControler.Click, .65f);
-        m_OnTap();
+        var action = m_OnTap;
+        action();
+        if (m_OnTap != action) World.Current.Pointer.Renew(); // the next tap means something else
     }
 
     /// <summary>Quick to give way, and back with a little spring.</summary>

@@ -10,6 +10,6 @@ public partial class LanguageSettingUI
     public LanguageSettingUI() : base("Language", 980, 168 + c_Row * ((Texts.Languages.Count + 1) / 2))
     {
         var list = Sheet.Add(new Grid(430, 146, 20) { Columns = 2 }).Box(40, 100, 900, Sheet.Height - 140);
-        foreach (var code in Texts.Languages) m_Rows.Add(list.Add(new LanguageRow(code) { OnlyNewTaps = true }));
+        foreach (var code in Texts.Languages) m_Rows.Add(list.Add(new LanguageRow(code)));
     }
 }

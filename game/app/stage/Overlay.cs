@@ -13,5 +13,5 @@ public abstract class Overlay : Rect
     public abstract void Back();
 
     /// <summary>A second click on "Leave" isn't meant for the film that could be begun there.</summary>
-    protected override void OnDisabled() => World.Current.Pointer.UncoveredAt = World.Current.Clock.RealTime;
+    protected override void OnDisabled() => World.Current.Pointer.Renew();
 }

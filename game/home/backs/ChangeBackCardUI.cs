@@ -32,7 +32,7 @@ public sealed partial class ChangeBackCardUI : PopupUI
         }
         for (var i = 0; i < owned.Count; i++)
         {
-            var card = Put(m_List.Content.Add(new BackCardContainer(owned[i]) { OnlyNewTaps = true }), i);
+            var card = Put(m_List.Content.Add(new BackCardContainer(owned[i])), i);
             card.Choose(InUse);
             card.SetListener(() => Choose(card.Back));
         }

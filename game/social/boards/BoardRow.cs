@@ -26,7 +26,6 @@ public class BoardRow : BaseButton
     {
         m_IsOwn = isOwn;
         SizeClick = .98f;
-        OnlyNewTaps = true;
         var size = height * .5f;
         m_Rank = Add(new Label(isOwn ? Letters.On(Hue.Leaf, size) : Letters.Note(size), "", 94));
         m_Medal = Add(new Image(null, height * .8f, height * .8f));

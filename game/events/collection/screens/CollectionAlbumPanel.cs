@@ -19,7 +19,7 @@ public class CollectionAlbumPanel : Rect
         var prize = AddInfo(page, 876);
         for (var i = 0; i < album.Cards.Count; i++)
         {
-            var card = page.Add(new CollectionCardContainer(album.Cards[i], 280, album.Cards[i].IsCollected) { OnlyNewTaps = true }.Marked())
+            var card = page.Add(new CollectionCardContainer(album.Cards[i], 280, album.Cards[i].IsCollected).Marked())
                 .At(60 + i % 3 * 304, 226 + i / 3 * 400);
             card.SetListener(() => UIManager.Ins.OpenUI<CollectionCardDisplayUI>().Configure(card));
         }
