@@ -11,9 +11,6 @@ public sealed partial class BoosterControler
     /// <summary>The hands that point at the topics to choose from.</summary>
     readonly Dictionary<DockTopicControler, Image> m_Markers = [];
 
-    /// <summary>In real time.</summary>
-    double m_AskedAt;
-
     /// <summary>The press that left the choice.</summary>
     double m_LeftAt = -1;
 
@@ -33,7 +30,7 @@ public sealed partial class BoosterControler
     {
         if (!Table.ListDockTopicUnlock.Exists(CanServe)) return;
         m_Step = Step.Works;
-        m_AskedAt = World.Current.Clock.RealTime;
+        World.Current.Pointer.Renew();
         Stage.Dimmer.Show();
         Bar.Explain("Booster_ChooseTopic_Description", c_Between);
         Run(MarkTopics());
@@ -58,7 +55,7 @@ public sealed partial class BoosterControler
         if (!IsChoosingTopic) return;
         var pointer = World.Current.Pointer;
         pointer.BoardInvites |= pointer.IsOverBoard && TopicAt(pointer.Position) != null;
-        if (!pointer.Down || pointer.RowBegan <= m_AskedAt) return; // a double click asks once
+        if (!pointer.Down || pointer.IsStray) return; // a double click asks once
         if (pointer.OverUi || !CheckClickTopic(pointer.Position)) LeaveChoice();
     }
 

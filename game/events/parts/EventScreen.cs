@@ -94,7 +94,6 @@ public abstract class EventScreen : CoveringUI
 
     IEnumerator Introduction()
     {
-        var (pointer, opened) = (World.Current.Pointer, World.Current.Clock.RealTime);
         m_Look = Run(ShowAround());
         yield return new Wait.Until(() => !m_Look.Running || IsTapped());
         m_Look.Stop();
@@ -104,8 +103,7 @@ public abstract class EventScreen : CoveringUI
         IsIntroducing = false;
         PointOut();
 
-        bool IsTapped() => pointer.Down && pointer.RowBegan > opened // others were meant for home
-            && UIManager.Ins.BackTopUI == this && !GameManager.Ins.IsBlocked;
+        bool IsTapped() => World.Current.Pointer is { Down: true, IsStray: false } && UIManager.Ins.BackTopUI == this && !GameManager.Ins.IsBlocked;
     }
 
     /// <summary>Leads the eye over the screen once.</summary>
