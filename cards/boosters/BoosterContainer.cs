@@ -63,10 +63,12 @@ public sealed partial class BoosterContainer : BaseButton
         if (ActiveType) Tween.Float(0, .55f, .3f, alpha => m_Cover.Alpha = alpha).On(m_Cover);
     }
 
+    /// <summary>A double click uses one booster, and the press on undo that leaves the choice of a topic has undone that, not the move before.</summary>
+    bool IsOnItsWay => Booster != null && (IsUndo ? Boosters.IsChoiceOpen : Boosters.IsServing && Boosters.stateBooster == Booster.BoosterType);
+
     void BoosterClick()
     {
         if (Booster == null || !Board.TakesHelp) return;
-        if (IsUndo && Boosters.IsChoiceOpen) return; // the press has left it: that is what was to be undone, not the move before
         if (!Booster.Unlock) ShowNotYetText();
         else if (IsUndo && LastMove == null) ShowNotice(Booster);
         else if (MustWait)

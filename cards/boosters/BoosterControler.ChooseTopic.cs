@@ -11,18 +11,11 @@ public sealed partial class BoosterControler
     /// <summary>The hands that point at the topics to choose from.</summary>
     readonly Dictionary<DockTopicControler, Image> m_Markers = [];
 
-    /// <summary>The press that left the choice.</summary>
-    double m_LeftAt = -1;
-
     /// <summary>The board waits for the tap on a topic.</summary>
     public bool IsChoosingTopic => m_Step == Step.Asks;
 
-    /// <summary>
-    /// The same from its first moment until the board is free again, and the press that left it has ended. What serves a topic leaves no move
-    /// to undo.
-    /// </summary>
-    public bool IsChoiceOpen => (BlocksBoard || m_LeftAt == World.Current.LastInput) && stateBooster == BoosterType.ChooseTopic
-        && CommadBoosterUndo.Ins.Last != null;
+    /// <summary>The same from its first moment until the board is free again. What serves a topic leaves no move to undo.</summary>
+    public bool IsChoiceOpen => BlocksBoard && stateBooster == BoosterType.ChooseTopic && CommadBoosterUndo.Ins.Last != null;
 
     static GameplayUI Bar => GamePlayManager.Bar;
 
@@ -63,7 +56,6 @@ public sealed partial class BoosterControler
     public bool LeaveChoice()
     {
         if (!IsChoosingTopic) return false;
-        m_LeftAt = World.Current.LastInput;
         EndChoice();
         Run(WaitSetStateBooster(Step.Left));
         return true;
