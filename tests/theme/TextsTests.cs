@@ -21,6 +21,11 @@ public class TextsTests
             string.Join(' ', Regex.Matches(text ?? "", @"\{\d+(?=[^}]*\})|</?color[^>]*>").Select(mark => mark.Value).Order());
     }
 
+    [Fact] // or the game begins in English there
+    public void AMacHearsOfAllLanguages() =>
+        Assert.Equal(Texts.Languages,
+            Regex.Matches(File.ReadAllText(Assets.Source("art/Info.plist")), "<string>([a-z]{2})</string>").Select(code => code.Groups[1].Value));
+
     [Theory] // they stand side by side, or run in the same month
     [InlineData("^Topic_")]
     [InlineData("^Album_[a-z]")]
