@@ -56,7 +56,7 @@ public class CollectionScreenTests
         game.Play("A");
         MarketManager.Ins.ChangeTab(TabPage.Collection);
         game.World.Run(2);
-        game.Play("+40d");
+        game.Play("+41d");
         game.World.Run(2);
         Assert.True(UIManager.Ins.IsOpened<CollectionSeasonEndUI>());
 

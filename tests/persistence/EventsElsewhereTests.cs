@@ -60,7 +60,7 @@ public sealed class EventsElsewhereTests : DevicesTests
     public void ASeasonThatWasBegunOnOneDeviceWaitsForNoWinOnTheOther()
     {
         DeviceGame[] games = [AtHome(60, new DateTime(2026, 3, 31, 12, 0, 0)), AtHome(60, new DateTime(2026, 3, 31, 12, 0, 0))];
-        foreach (var game in games) game.World.Clock.Set(new DateTime(2026, 4, 1, 12, 0, 0));
+        foreach (var game in games) game.World.Clock.Set(new DateTime(2026, 4, 2, 12, 0, 0));
         games[0].World.Post(static () =>
         {
             SeasonPassManager.MarkTutorialSeen();

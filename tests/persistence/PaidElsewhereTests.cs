@@ -68,7 +68,7 @@ public sealed class PaidElsewhereTests : DevicesTests
     [Fact]
     public void APassThatComesTooLateBringsWhatItsSeasonHeld()
     {
-        var (december, january) = (new DateTime(2026, 12, 30, 12, 0, 0), new DateTime(2027, 1, 1, 12, 0, 0));
+        var (december, january) = (new DateTime(2026, 12, 30, 12, 0, 0), new DateTime(2027, 1, 2, 12, 0, 0));
         var ahead = AtHome(61, december, Trouble.Offline);
         ahead.World.Post(static () => SeasonPassManager.Ins.AddResource(8));
         ahead.World.Post(SeasonPassManager.MarkTutorialSeen);
