@@ -42,7 +42,8 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     /// <summary>Of the player, two letters: as the system says, or where their language is at home.</summary>
     public static string Country => Device.Country is { Length: 2 } country ? country
-        : new RegionInfo(CultureInfo.CreateSpecificCulture(Texts.Language).Name).TwoLetterISORegionName;
+        : CultureInfo.CreateSpecificCulture(Texts.Language).Name is { Length: > 0 } home ? new RegionInfo(home).TwoLetterISORegionName
+        : "US"; // without the system's languages
 
     public static int Score => MonthScore.Of(Now);
 
