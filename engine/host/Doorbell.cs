@@ -67,8 +67,12 @@ public static class Doorbell
 
     static NamedPipeServerStream Hang(string folder) => new(NameOf(folder), PipeDirection.Out);
 
-    /// <summary>Another user of the same folder may own it: some systems answer that with an error of sockets. The last is a path that is too long for one.</summary>
-    static bool IsOfThePipe(Exception fault) => fault is IOException or UnauthorizedAccessException or SocketException or ArgumentOutOfRangeException;
+    /// <summary>
+    /// Another user of the same folder may own it: some systems answer that with an error of sockets. The last is of a path that is too long
+    /// for one.
+    /// </summary>
+    static bool IsOfThePipe(Exception fault) =>
+        fault is IOException or UnauthorizedAccessException or SocketException or ArgumentOutOfRangeException;
 
     static void Complain(Exception fault) => Log.Warn("a second start can't reach this game: " + fault.Message);
 

@@ -30,8 +30,8 @@ public sealed unsafe partial class Window
         var display = SDL_GetPrimaryDisplay();
         SDL_Rect usable;
         var height = (int)(c_Height * MathF.Max(1, SDL_GetDisplayContentScale(display)));
-        if (SDL_GetDisplayUsableBounds(display, &usable))
-            height = (int)MathF.Min((usable.h - TitleBar(display)) * c_FirstHeight, (float)usable.w * c_Height / c_Width); // some screens stand upright
+        if (SDL_GetDisplayUsableBounds(display, &usable)) // a screen may stand upright
+            height = (int)MathF.Min((usable.h - TitleBar(display)) * c_FirstHeight, (float)usable.w * c_Height / c_Width);
         var mode = SDL_GetCurrentDisplayMode(display);
         return (height, mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60);
     }

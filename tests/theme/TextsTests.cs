@@ -22,9 +22,11 @@ public class TextsTests
     }
 
     [Fact] // or the game begins in English there
-    public void AMacHearsOfAllLanguages() =>
-        Assert.Equal(Texts.Languages,
-            Regex.Matches(File.ReadAllText(Assets.Source("art/Info.plist")), "<string>([a-z]{2})</string>").Select(code => code.Groups[1].Value));
+    public void AMacHearsOfAllLanguages()
+    {
+        var listed = Regex.Matches(File.ReadAllText(Assets.Source("art/Info.plist")), "<string>([a-z]{2})</string>");
+        Assert.Equal(Texts.Languages, listed.Select(code => code.Groups[1].Value));
+    }
 
     [Theory] // they stand side by side, or run in the same month
     [InlineData("^Topic_")]
