@@ -6,11 +6,7 @@ public abstract class InfoUI : UICanvas
     protected InfoUI(string title, params (Look Picture, string Key)[] lines)
     {
         Info = Add(new InfoPanel(title, lines));
-        Info.Closed += () =>
-        {
-            Close(InfoPanel.FadeTime);
-            this.KillTweens(); // the panel fades already
-        };
+        Info.Closed += () => Close(InfoPanel.FadeTime);
     }
 
     protected InfoPanel Info { get; }
