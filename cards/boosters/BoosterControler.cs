@@ -41,6 +41,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         LastBoosterSuccess = false;
         if (BlockAllBooster || Board.Hand.CardSelect.Count > 0) return;
         if (DockPackManager.Ins.IsMoving) return;
+        Board.Suggestion.Stop(); // or it would take away the light of this one, too: both stand on one stage
         (stateBooster, m_IsBought) = (nameBooster, isBought);
         switch (nameBooster)
         {

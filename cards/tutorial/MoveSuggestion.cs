@@ -27,7 +27,7 @@ public sealed class MoveSuggestion : Node
     {
         var now = World.Current.Clock.Time;
         if (World.Current.Pointer is { Down: true } or { Held: true }) m_LastTap = now;
-        if (m_LastTap == now || !Board.TakesInput) m_Showing?.Stop();
+        if (m_LastTap == now || !Board.TakesInput) Stop();
         if (!ReferenceEquals(m_Level, Board.Counts)) (m_Level, m_HasShown, m_LastMove) = (Board.Counts, false, now);
         var isBusy = Board.BlockUndo || GamePlayManager.Bar.Keeper.Active;
         if (isBusy || m_Moves != Board.Counts.MoveUse) (m_Moves, m_LastMove) = (Board.Counts.MoveUse, now);
@@ -42,6 +42,8 @@ public sealed class MoveSuggestion : Node
         m_HasShown = true;
         m_Showing = Run(Show(move, BoosterControler.Ins.Stage));
     }
+
+    public void Stop() => m_Showing?.Stop();
 
     static IEnumerator Show(ShownMove move, BoosterStage stage)
     {

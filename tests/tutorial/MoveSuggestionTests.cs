@@ -90,6 +90,25 @@ public class MoveSuggestionTests
         Assert.All(board.Dock(2).ListCard, card => Assert.Null(card.Layer));
     }
 
+    /// <summary>A touchpad presses and lets go within one frame.</summary>
+    [Theory]
+    [InlineData(BoosterType.Magnet)]
+    [InlineData(BoosterType.ChooseTopic)]
+    public void ABoosterThatFollowsASuggestionHoldsTheBoard(BoosterType type)
+    {
+        var board = new TestBoard("#A1 #A2 B2|B3", "A:6 A5|");
+        (BoosterManager.Ins.GetBooster(type)!.Unlock, BoosterManager.Ins.GetBooster(type)!.Amount) = (true, 1);
+        board.Level.Suggestion.EventBoosterSuggest();
+        board.World.Run(1);
+        board.World.Pointer.Press(GamePlayManager.Bar.ButtonOf(type).WorldPosition);
+        board.World.Pointer.Release();
+        board.World.Run(1);
+        Assert.Equal((true, true), (BoosterControler.Ins.BoosterRun, BoosterControler.Ins.Stage.IsOn));
+        BoosterControler.Ins.LeaveChoice();
+        board.World.Run(4);
+        Assert.Equal((false, null), (BoosterControler.Ins.Stage.IsOn, board.Topic(0).Layer));
+    }
+
     static string Show(TestBoard board)
     {
         return SuggestedMove.Find() switch
