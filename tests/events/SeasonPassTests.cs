@@ -56,6 +56,14 @@ public class SeasonPassTests
         Assert.Equal((11, true, false), (Pass.CurrentResource, Pass.HasPremiumPass, Pass.WaitingForRecycle));
     }
 
+    /// <summary>Whose coins and steps it keeps.</summary>
+    [Fact]
+    public void AStartAfterAnEmptyBatteryLeavesAnEndedSeasonItsMonth()
+    {
+        Game().Play("T WWHS +21d R -9000d R +9000d R");
+        Assert.Equal((3, true), (Pass.Month, Pass.WaitingForRecycle));
+    }
+
     /// <summary>Its frame and hearts are gone, whether prizes still waited or not. Who has paid for the new season has them on.</summary>
     [Theory]
     [InlineData("T WWHS +21d R G", false)]

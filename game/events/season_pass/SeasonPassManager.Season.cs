@@ -13,7 +13,7 @@ public sealed partial class SeasonPassManager
     public bool HasWinSinceRecycleClaim { get; private set; }
 
     /// <summary>The season is over, and its prizes wait for the player.</summary>
-    public bool WaitingForRecycle => LeadsBack ? IsNowLater : m_Season.IsOver;
+    public bool WaitingForRecycle => IsNowLater && (LeadsBack || m_Season.IsOver);
 
     /// <summary>Begins the first season. Who has never heard of the one that is over meets the pass in the next one.</summary>
     public void RefreshEventIfExpired()

@@ -106,6 +106,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     {
         if (!IsFeatureUnlocked()) return;
         RefreshEventIfExpired();
+        if (!WaitingForRecycle) m_Season.GoOn(); // not at a mere start: a clock that stands long ago would give it another month
         HasWinSinceRecycleClaim = AwaitingNewSeasonStartPresentation;
         if (!HasSeenTutorial() || WaitingForRecycle || AwaitingNewSeasonStartPresentation || IsDone) return;
         var coins = GetResourceForLevelType(win.Type);
