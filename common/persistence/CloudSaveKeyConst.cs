@@ -20,20 +20,30 @@ public static class CloudSaveKeyConst
     [
         .. Of<int>(
             "ProfileHelpsMade", "ProfileHelpsReceived", "RaceStreak_CheckpointStep", "RaceStreak_ActiveRound", "RaceStreak_AwaitingRoundStart",
-            "Collection_LookedAt", "FakeLB_PreviousWeekUserRank", "FakeLB_PendingWeekRewardRank", "ArenaRace_PendingDayRewardRank",
+            "Collection_LookedAt", "FakeLB_PreviousWeekUserRank", "ArenaRace_PendingDayRewardRank",
             "SeasonPass_EndedMonth", "SeasonPass_LastRecyclePeriodId"),
-        .. Of<string>(
-            "FakeLB_LastUpdate", "FakeLB_RecycleFromWeekStart", "FakeLB_PendingWeekRewardWeek",
-            "ArenaRace_RecycleFromDay", "ArenaRace_PendingDayRewardDay"),
+        .. Of<string>("FakeLB_LastUpdate", "ArenaRace_RecycleFromDay", "ArenaRace_PendingDayRewardDay"),
         .. Of<bool>(
             "AllowHaptics", "FirstOpenDailyReward", "RaceStreak_InSession", "RaceStreak_UsedExtraTime",
-            "RaceStreak_FtueCompleted", "RaceStreak_HasFakeLoseAnimation", "FakeLB_WaitingForRecycle", "ArenaRace_WaitingForRecycle",
-            "ArenaRace_WaitingForStart", "RaceStreak_WaitingForRecycle", "SeasonPass_WaitingForRecycle", "CoinMania_WaitingForRecycle"),
+            "RaceStreak_FtueCompleted", "RaceStreak_HasFakeLoseAnimation", "ArenaRace_WaitingForStart"),
         new SavedFamily<bool>("*isReady"),
         new SavedFamily<DateTime>("SeenAhead_*"),
         new Saved<string>("ListKeyPlayerPrefs") { StaysHere = true },
         new Saved<string>("IDKeyCloud") { StaysHere = true },
         new Saved<string>("LastAccStatus") { StaysHere = true },
+    ];
+
+    /// <summary>
+    /// By them earlier versions know that days are over. They are forgotten with each start, or on another device they would end those that run
+    /// by now, and pay once more.
+    /// </summary>
+    public static readonly SavedKey[] Ends =
+    [
+        .. Of<bool>(
+            "FakeLB_WaitingForRecycle", "ArenaRace_WaitingForRecycle", "RaceStreak_WaitingForRecycle", "SeasonPass_WaitingForRecycle",
+            "CoinMania_WaitingForRecycle"),
+        .. Of<string>("FakeLB_RecycleFromWeekStart", "FakeLB_PendingWeekRewardWeek"),
+        .. Of<int>("FakeLB_PendingWeekRewardRank"),
     ];
 
     static IEnumerable<SavedKey> Of<T>(params string[] keys) where T : notnull => keys.Select(static key => new Saved<T>(key));

@@ -34,7 +34,7 @@ public sealed class Saved<T>(string key) : SavedKey(key, typeof(T)) where T : no
     }
 
     /// <summary>What other devices see stays saved as nothing: what is missing here would be left there.</summary>
-    public void Forget()
+    public override void Forget()
     {
         if (!Exists) return;
         if (StaysHere) World.Current.Prefs.Delete(Key);

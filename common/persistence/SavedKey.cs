@@ -27,6 +27,8 @@ public abstract class SavedKey(string key, Type type)
 
     public bool Holds(string other) => IsFamily ? MemberIn(other) != null : other == key;
 
+    public abstract void Forget();
+
     public typeData Kind { get; } = type == typeof(int) ? typeData.Int
         : type == typeof(bool) ? typeData.Bool
         : type == typeof(float) ? typeData.Float

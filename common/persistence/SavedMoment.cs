@@ -53,7 +53,7 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
     /// <summary>What is left of a time that began then; zero without one.</summary>
     public TimeSpan Left(TimeSpan length) => Value + length - clock() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
-    public void Forget() => Saved.Forget();
+    public override void Forget() => Saved.Forget();
 
     public static string Write(DateTime? moment) => moment?.ToString("o", CultureInfo.InvariantCulture) ?? "";
 

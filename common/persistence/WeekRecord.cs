@@ -25,7 +25,7 @@ public static class WeekRecord
     /// <summary>Brings both copies together.</summary>
     public static void Heal()
     {
-        if (IsSettled) Forget();
+        if (IsSettled) s_Copies.Forget(); // the news may be silent about what this device knew of its week
         Start = Both(s_Start).Min();
         PaidWeek = Both(s_PaidWeek).Max();
         Score = Math.Max(Score, CopyOf(s_Score).Value);
@@ -42,12 +42,6 @@ public static class WeekRecord
 
     /// <summary>On another device the player has left the week of this one for a later one, and not because its clock stands ahead.</summary>
     static bool IsSettled => Start is { } week && week > Week(CopyOf(s_Start)) && week <= SeverTime.Now;
-
-    /// <summary>What this device knew of its week: the news may be silent about it.</summary>
-    static void Forget()
-    {
-        foreach (var key in World.Current.Prefs.Keys.Where(s_Copies.Holds).ToList()) World.Current.Prefs.Delete(key);
-    }
 
     static DateTime?[] Both(Saved<string> week) => [Week(week), Week(CopyOf(week))];
 

@@ -57,6 +57,7 @@ public static class Features
 
     public static void Load()
     {
+        foreach (var end in CloudSaveKeyConst.Ends) end.Forget();
         foreach (var feature in s_All) World.Current.Guard(feature.Load);
     }
 
