@@ -52,6 +52,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     public override void Load()
     {
         m_Claimed.Load();
+        s_HasPass.LoadOrWrite(false);
         CacheScore = Score;
         TakePaidPass();
         RefreshEventIfExpired();
