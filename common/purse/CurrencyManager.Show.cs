@@ -1,9 +1,18 @@
 namespace Marrowick;
 
+/// <summary>How coins come into the purse: they are booked, wait until their prize is claimed, fly, and show from the moment they land.</summary>
 public partial class CurrencyManager
 {
     /// <summary>One coin of a burst stands for so many.</summary>
     const int c_CoinsPerPicture = 10;
+
+    int m_CoinsInFlight;
+
+    /// <summary>Those that wait: of a win, or of a prize that the player looks at.</summary>
+    public int CoinsToCome { get; set; }
+
+    /// <summary>What the purse shows: all but those that wait or fly.</summary>
+    public int SeenCoins => Math.Max(0, Coin - CoinsToCome - m_CoinsInFlight);
 
     /// <summary>Null in a game without screens.</summary>
     static HighCanvas? Bar => HighCanvas.ExistsInScene() ? HighCanvas.Ins : null;
@@ -17,26 +26,29 @@ public partial class CurrencyManager
     /// <summary>When what flies to it arrives.</summary>
     void BounceHeartSoon() => Tween.Call(1.25f, BounceHeart, real: true).Link(this);
 
-    static void ShowPayment(int before, int price) => Bar?.CountPayment(before, Ins.Coin, () => EventManager.Trigger(new OnCoinPay(price)));
+    static void ShowPayment(int price) => Bar?.CountPayment(() => EventManager.Trigger(new OnCoinPay(price)));
 
-    /// <summary>Coins that are booked already fly to the counter, which shows so many more then.</summary>
-    public void FlyCoins(Vector2 position, int coins, float delay = 0)
+    /// <summary>So many wait no longer. Gives how many of them the purse has left out: it shows all that wait when the player leaves home.</summary>
+    public int SetOut(int coins)
     {
-        if (Bar?.SetOut(coins) is { } before) PlayAddCoinAnim(position, before, before + coins, delay);
+        var unseen = Math.Min(coins, CoinsToCome);
+        CoinsToCome -= unseen;
+        return unseen;
     }
 
-    /// <summary>The same from one number to another.</summary>
-    public void PlayAddCoinAnim(Vector2 position, int fromCoin, int toCoin, float delayAnim)
+    /// <summary>Coins that are booked already fly to the purse, which counts up to them when the first one lands.</summary>
+    public void PlayAddCoinAnim(Vector2 position, int coins, float delayAnim = 0)
     {
-        if (fromCoin >= toCoin || Bar is not { } bar) return;
+        if (coins < 1 || Bar is not { } bar) return;
+        var unseen = SetOut(coins);
+        m_CoinsInFlight += unseen;
         bar.PushPopupIconHudForFly();
         Tween.Call(delayAnim, () =>
         {
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
             AudioControler.Ins.PlayAudio(AudioControler.CoinSpawn);
-            bar.Flights.Add(new CoinRewardAnimation(position, toCoin - fromCoin));
-            var coins = (toCoin - fromCoin) / c_CoinsPerPicture;
-            bar.Flights.Add(new PrizeFlight(new CoinIcon(), position, () => bar.CoinDisplay.Icon.WorldPosition, coins, Land));
+            bar.Flights.Add(new CoinRewardAnimation(position, coins));
+            bar.Flights.Add(new PrizeFlight(new CoinIcon(), position, () => bar.CoinDisplay.Icon.WorldPosition, coins / c_CoinsPerPicture, Land));
         }, real: true).Link(bar);
 
         void Land(int number, int all)
@@ -44,7 +56,11 @@ public partial class CurrencyManager
             bar.CoinDisplay.Bump();
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
             AudioControler.Ins.PlayAudio(number < all - 1 ? AudioControler.Coin : AudioControler.EndClaimCoin);
-            if (number == 0) bar.CountCoins(toCoin);
+            if (number == 0)
+            {
+                m_CoinsInFlight -= unseen;
+                bar.CountCoins();
+            }
             if (number == all - 1) bar.PopPopupIconHudForFly();
         }
     }

@@ -71,7 +71,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         var before = Coin;
         if (addCoin <= 0) return before;
         Coin = (int)Math.Min((long)before + addCoin, int.MaxValue);
-        if (Bar is { } bar) bar.CoinsToCome += Coin - before;
+        CoinsToCome += Coin - before;
         EventManager.Trigger(new OnCoinAdd(addCoin, placement));
         return before;
     }
@@ -87,10 +87,9 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public void Pay(int payPrice)
     {
         if (payPrice < 1) return;
-        var before = Coin;
-        Coin = Math.Max(0, before - payPrice);
+        Coin = Math.Max(0, Coin - payPrice);
         EventManager.Trigger(new OnCoinSpent(payPrice));
-        ShowPayment(before, payPrice);
+        ShowPayment(payPrice);
     }
 
     // Hearts

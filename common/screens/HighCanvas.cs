@@ -6,7 +6,7 @@ namespace Marrowick;
 /// </summary>
 public partial class HighCanvas : Singleton<HighCanvas>
 {
-    /// <summary>At the new number, when the last coin has landed.</summary>
+    /// <summary>At the new number, once it stands.</summary>
     const float c_Look = .5f;
 
     TopBar m_Bar;
@@ -14,8 +14,8 @@ public partial class HighCanvas : Singleton<HighCanvas>
     /// <summary>Something was flying to the bar when the cover closed. It arrives above it, or even over the next level.</summary>
     bool m_IsCarried;
 
-    /// <summary>When something last flew there, or was counted.</summary>
-    double m_LastBusy = double.NegativeInfinity;
+    /// <summary>Until then the player reads what has come.</summary>
+    double m_LookEnd;
 
     /// <summary>How many things fly to the bar right now.</summary>
     public int PopupIconHudPushCount { get; private set; }
@@ -25,10 +25,10 @@ public partial class HighCanvas : Singleton<HighCanvas>
     // Who sees it, and where
 
     /// <summary>All has landed there, and the new number stands.</summary>
-    public bool IsSettled => PopupIconHudPushCount == 0 && m_Counting is not { Alive: true };
+    public bool IsSettled => PopupIconHudPushCount == 0 && !IsCounting;
 
     /// <summary>Something flies to the bar, or came a moment ago.</summary>
-    public bool IsBusy => PopupIconHudPushCount > 0 || World.Current.Clock.Time < m_LastBusy + c_Look;
+    public bool IsLookedAt => PopupIconHudPushCount > 0 || World.Current.Clock.Time < m_LookEnd;
 
     /// <summary>The open screens say what it shows.</summary>
     protected override void OnLate()
@@ -37,14 +37,15 @@ public partial class HighCanvas : Singleton<HighCanvas>
         {
             m_Bar = UIManager.Ins.Bar;
             if (m_Bar != TopBar.Hidden) Arrange(m_Bar); // it leaves as it was
-            else if (PopupIconHudPushCount == 0 && !IsCovered) m_LastBusy = double.NegativeInfinity; // all has landed, and the next title is there
+            else if (PopupIconHudPushCount == 0 && !IsCovered) m_LookEnd = 0; // all has landed, and the next title is there
             LoadHeart();
         }
-        if (PopupIconHudPushCount > 0 || IsBusy && m_Counting is { Alive: true }) m_LastBusy = World.Current.Clock.Time;
-        var isBusy = IsBusy;
-        Carry(isBusy && (IsCovered || m_IsCarried));
+        if (!IsCounting) ShowCoins(CurrencyManager.Ins.SeenCoins);
+        var isLookedAt = IsLookedAt;
+        if (isLookedAt && !IsSettled) m_LookEnd = World.Current.Clock.Time + c_Look;
+        Carry(isLookedAt && (IsCovered || m_IsCarried));
         m_Main.BlocksInput = m_Bar != TopBar.Hidden && !m_IsCarried;
-        var on = m_Bar != TopBar.Hidden || isBusy;
+        var on = m_Bar != TopBar.Hidden || isLookedAt;
         if (on != ShowsBar) ShowMain(on);
     }
 
@@ -80,11 +81,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
     /// <summary>Shows the bar until the matching pop, while something flies to it.</summary>
     public void PushPopupIconHudForFly() => PopupIconHudPushCount++;
 
-    public void PopPopupIconHudForFly()
-    {
-        PopupIconHudPushCount = Math.Max(0, PopupIconHudPushCount - 1);
-        SettleCoins();
-    }
+    public void PopPopupIconHudForFly() => PopupIconHudPushCount = Math.Max(0, PopupIconHudPushCount - 1);
 
     /// <summary>Something waits for its turn among other prizes: it counts as flying from now on.</summary>
     public void SetOutIn(float seconds, Action flight)

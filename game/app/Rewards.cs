@@ -70,7 +70,7 @@ public static class Rewards
             var (type, amount) = given[i];
             var from = i < slots?.Count ? slots[i].WorldPosition : new Vector2((i - (given.Count - 1) / 2f) * c_PlacesApart, 0);
             var delay = i * c_SecondsApart;
-            if (type == RewardType.Coin) CurrencyManager.Ins.FlyCoins(from, amount, delay);
+            if (type == RewardType.Coin) CurrencyManager.Ins.PlayAddCoinAnim(from, amount, delay);
             else if (type == RewardType.UnlimitedLives)
             {
                 CurrencyManager.Ins.BeginInfinityHeart(amount);

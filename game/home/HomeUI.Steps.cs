@@ -128,7 +128,7 @@ public partial class HomeUI
     bool HasRoom(HomeStep? next) => next switch
     {
         { PlaysHere: true } => true,
-        { IsOffer: true } => !HighCanvas.Ins.IsBusy && !StreakBar.IsPlaying,
+        { IsOffer: true } => !HighCanvas.Ins.IsLookedAt && !StreakBar.IsPlaying,
         _ => HighCanvas.Ins.IsSettled && !StreakBar.IsGaining,
     };
 

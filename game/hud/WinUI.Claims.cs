@@ -40,7 +40,7 @@ public sealed partial class WinUI
         m_Claimed = true;
         PayHere(Settle(1));
         yield return c_Fresh;
-        yield return new Wait.Until(static () => IsTapped || !HighCanvas.Ins.IsBusy, c_Landing);
+        yield return new Wait.Until(static () => IsTapped || !HighCanvas.Ins.IsLookedAt, c_Landing);
         if (AdsManager.Ins.FirstShowInter)
         {
             AdsManager.Ins.TryShowInter(Claimed);
@@ -100,13 +100,11 @@ public sealed partial class WinUI
         GoHomeFlow();
     }
 
-    /// <summary>The purse leaves the prize out until it flies there. Gives what that will be.</summary>
+    /// <summary>Reports the prize, and gives what flies to the purse.</summary>
     static int Settle(int times)
     {
-        var coins = Board.WinPrize;
-        HighCanvas.Ins.ShowSeenCoins();
-        ReportPrize(coins);
-        return times * coins;
+        ReportPrize(Board.WinPrize);
+        return times * Board.WinPrize;
     }
 
     /// <summary>Once for the win, and once more for the film that doubles it.</summary>
@@ -121,7 +119,7 @@ public sealed partial class WinUI
         m_Popup.ScaleTo(new Vector2(1, 0), .25f).Ease(Ease.InCubic);
     }
 
-    static void Fly(Rect source, int won) => CurrencyManager.Ins.FlyCoins(source.WorldPosition, won);
+    static void Fly(Rect source, int won) => CurrencyManager.Ins.PlayAddCoinAnim(source.WorldPosition, won);
 
     /// <summary>When the coins have flown, or at the next tap or Enter; one on an ad, for which the game stands still, isn't meant.</summary>
     /// <remarks>Escape could pause the new level. A level that was tried leads back to its editor instead.</remarks>
@@ -150,7 +148,6 @@ public sealed partial class WinUI
             GoHomeFlow();
             return;
         }
-        HighCanvas.Ins.ShowSeenCoins();
         PayHere(Board.WinPrize);
         Run(StartNextLevel());
     }

@@ -28,8 +28,8 @@ public partial class IAPManager
             m_HasUnseenNoAds |= EndsAds(order);
         }
         m_Early.Clear();
-        HighCanvas.Ins.CoinsToCome = m_Unseen.Where(static reward => reward.Type == RewardType.Coin).Sum(static reward => reward.Amount);
-        HighCanvas.Ins.ShowSeenCoins(); // the rest comes without a show
+        // The rest comes without a show
+        CurrencyManager.Ins.CoinsToCome = m_Unseen.Where(static reward => reward.Type == RewardType.Coin).Sum(static reward => reward.Amount);
     }
 
     /// <summary>The progress of one device has taken the place of another's: what was paid for there comes along.</summary>

@@ -81,7 +81,7 @@ public class RewardsTests
     {
         var (purse, last) = (HighCanvas.Ins, CurrencyManager.Ins.Coin + shown);
         var given = Rewards.Grant([new(RewardType.Coin, 300)], "test");
-        purse.SetCoin(last);
+        CurrencyManager.Ins.CoinsToCome -= shown;
         for (var i = 0; i < 3; i++) Rewards.Fly([given[0] with { Amount = 100 }]);
         for (var i = 0; i < 120; i++)
         {
@@ -102,7 +102,7 @@ public class RewardsTests
         Rewards.Fly(Rewards.Grant([new(RewardType.Coin, 100)], "test"));
         m_World.Run(4);
         Assert.Equal($"{coins + 100}", purse.CoinDisplay.Label.Text);
-        CurrencyManager.Ins.FlyCoins(default, 50);
+        CurrencyManager.Ins.PlayAddCoinAnim(default, 50);
         Assert.Equal($"{coins + 100}", purse.CoinDisplay.Label.Text);
         m_World.Run(4);
         Assert.Equal($"{coins + 150}", purse.CoinDisplay.Label.Text);

@@ -45,9 +45,10 @@ public class PrizeTests
         game.World.Run(1);
         Rewards.Fly(Win(100));
         PrizeUI.Show(Win(200), "Vault", Spotlight.Gold);
-        game.World.Run(4);
-        Assert.Equal("600", HighCanvas.Ins.CoinDisplay.Label.Text);
         FadingRewardIconManager.Ins.Work(HomeTab.Ins, Win(50)[0]);
+        game.World.Step(1 / 60f);
+        Assert.Equal("550", HighCanvas.Ins.CoinDisplay.Label.Text);
+        game.World.Run(4);
         Assert.Equal("650", HighCanvas.Ins.CoinDisplay.Label.Text);
         game.World.Keys.PressBack();
         game.World.Run(4);

@@ -31,8 +31,8 @@ static class HomePages
         ShellPages.AtHome(world);
         var home = UIManager.Ins.GetUI<HomeUI>();
         CurrencyManager.Ins.Coin = 1350;
-        HighCanvas.Ins.SetCoin(1200);
-        home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(home.PlayButton.WorldPosition, 1200, 1350, 0);
+        CurrencyManager.Ins.CoinsToCome = 150;
+        home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(home.PlayButton.WorldPosition, 150);
         home.RewardAnimationSequence();
         world.Run(seconds);
     }
@@ -53,9 +53,8 @@ static class HomePages
         Playing.Win(1);
         var home = UIManager.Ins.GetUI<HomeUI>();
         CurrencyManager.Ins.AddCoinReal(300);
-        HighCanvas.Ins.SetCoin(CurrencyManager.Ins.Coin - 300);
         ActionManager.Ins.PiggyBankCoinClaim = 10;
-        home.WinActionCoin = () => CurrencyManager.Ins.FlyCoins(home.PlayButton.WorldPosition, 300);
+        home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(home.PlayButton.WorldPosition, 300);
         home.Configure();
         home.RewardAnimationSequence();
         world.Run(1);

@@ -88,8 +88,8 @@ public class HomeStepTests
     public void PlayAnswersWhileCoinsStillFly(bool follows, bool sells)
     {
         m_World.Run(.1f);
-        HighCanvas.Ins.SetCoin(400);
-        Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton.WorldPosition, 400, 500, 0);
+        CurrencyManager.Ins.CoinsToCome = 100;
+        Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton.WorldPosition, 100);
         Home.Show([.. HomeSteps.AfterWin, .. follows || sells ? [Step<SettingUI>("first") with { IsOffer = sells }] : (HomeStep[])[]]);
         m_World.Run(.3f);
         Assert.Empty(m_Shown);
@@ -107,7 +107,7 @@ public class HomeStepTests
     public void CoinsThatStillFlyDontCrossWhatThePlayerOpens()
     {
         m_World.Run(.1f);
-        CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton.WorldPosition, 400, 500, 0);
+        CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton.WorldPosition, 100);
         m_World.Run(.3f);
         Assert.NotEmpty(HighCanvas.Ins.Flights.Children);
         m_World.Tap(Home.SettingButton);

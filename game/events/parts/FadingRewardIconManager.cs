@@ -8,9 +8,8 @@ public class FadingRewardIconManager : Singleton<FadingRewardIconManager>
         var parent = HighCanvas.Ins.Flights;
         var amount = (reward.Type == RewardType.Coin ? "+" : "") + RewardSlot.AmountOf(reward);
         parent.Add(new FadingRewardIcon(parent.SpotAt(source.WorldPosition), RewardIcon.Of(reward), amount));
-        if (reward.Type == RewardType.Coin) HighCanvas.Ins.SetOut(reward.Amount);
+        if (reward.Type == RewardType.Coin) CurrencyManager.Ins.SetOut(reward.Amount);
         if (reward.Type == RewardType.UnlimitedLives) CurrencyManager.Ins.BeginInfinityHeart(reward.Amount);
-        HighCanvas.Ins.ShowSeenCoins();
         HighCanvas.Ins.LoadHeart();
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class SpinUI : CoveringUI
     /// <summary>When the last prize of the day has been seen in its colours, the light on the wheel goes down.</summary>
     protected override void OnFrame()
     {
-        var way = m_Spinning || LuckySpin.SpinsLeftToday > 0 || HighCanvas.Ins.IsBusy ? -2 : 2;
+        var way = m_Spinning || LuckySpin.SpinsLeftToday > 0 || HighCanvas.Ins.IsLookedAt ? -2 : 2;
         m_Dusk = Math.Clamp(m_Dusk + way * World.Current.Clock.Delta, 0, 1);
         m_Wheel.Face.Tint = SkiaSharp.SKColors.Black.WithAlpha((byte)(90 * m_Dusk));
     }

@@ -74,7 +74,7 @@ public sealed class CollectionVaultUI : CoveringUI
     IEnumerator MakeRoom()
     {
         yield return SlideStars(c_BelowPurse);
-        yield return new Wait.Until(static () => !UIManager.Ins.IsOpened<PrizeUI>() && HighCanvas.Ins is { CoinsToCome: 0, ShowsBar: false });
+        yield return new Wait.Until(static () => !UIManager.Ins.IsOpened<PrizeUI>() && CurrencyManager.Ins.CoinsToCome == 0 && !HighCanvas.Ins.ShowsBar);
         SlideStars(c_StarsTop);
     }
 
