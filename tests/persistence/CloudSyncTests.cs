@@ -82,6 +82,26 @@ public sealed class CloudSyncTests : DevicesTests
         Assert.True(game.Coins > 4321);
     }
 
+    /// <summary>On a new device the first level has begun before the cloud answers.</summary>
+    [Fact]
+    public void WhoeverOnlySeemedNewIsLedHomeAndCanPauseTheirOwnLevel()
+    {
+        Started(9, 4321);
+        var game = new DeviceGame(m_File);
+        game.World.Watched = false;
+        App.StartAtHome(game.World);
+        game.Run(1);
+        Assert.Equal((1, GameState.Play), (GamePlayManager.Ins.BoardNumber, GameManager.Ins.CurrenGameState));
+        CloudSaveManager.Ins.Initialized(() => { });
+        game.Run(5);
+        Assert.Equal((9, GameState.Home), (LevelManager.Ins.IndexLevel, GameManager.Ins.CurrenGameState));
+        GamePlayManager.Ins.EventStartGame();
+        game.Run(9);
+        game.World.Keys.PressBack();
+        game.Run(1);
+        Assert.True(UIManager.Ins.IsOpened<PauseUI>());
+    }
+
     [Fact]
     public void GameThatIsMinimisedSendsItsProgressFirst()
     {

@@ -220,7 +220,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         CommadBoosterUndo.Ins.ClearHistory();
         BoosterControler.Ins.ResetBoosterState();
         AdBreaks.StopStatePanelCountDown();
-        BuyMove = TriggerWin = false;
+        BuyMove = TriggerWin = BlockPauseUI = false;
         CountAnimRunning = CountLose = 0;
     }
 
