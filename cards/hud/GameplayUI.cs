@@ -201,16 +201,14 @@ public sealed partial class GameplayUI : UICanvas
         m_Pausing = Run(PauseWhenStill());
     }
 
-    /// <summary>A tap right after a move or a booster waits for its end.</summary>
+    /// <summary>A tap right after a move or a booster waits for its end. Once a popup has come it means nothing any more.</summary>
     static IEnumerator PauseWhenStill()
     {
-        if (MustWait) yield return new Wait.Until(static () => !MustWait, c_Patience);
-        if (!MustWait && !UIManager.Ins.IsBlockRay) GamePlayManager.Host.Pause(); // a sale may have opened meanwhile
+        if (MustWait) yield return new Wait.Until(static () => !MustWait || UIManager.Ins.IsBlockRay, c_Patience);
+        if (!MustWait) GamePlayManager.Host.Pause();
     }
 
-    static bool MustWait =>
-        BoosterControler.Ins.BlockAllBooster
-        || Board is not { CurrenStateGamePlay: StateGamePlay.Play, BlockPauseUI: false, UndoRunning: false };
+    static bool MustWait => !Board.TakesInput || BoosterControler.Ins.BlockAllBooster || Board.BlockPauseUI;
 
     static void ShowPopupBanner() => GamePlayManager.Host.OfferNoAds();
 

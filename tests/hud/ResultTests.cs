@@ -262,6 +262,21 @@ public class ResultTests
         Assert.True(UIManager.Ins.IsOpened<PauseUI>());
     }
 
+    /// <summary>It would close at once, under the offer of more moves.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void AfterTheLastMoveThereIsNoPause(int moves, bool pauses)
+    {
+        var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", steps: moves);
+        board.Move(0, topic: board.Topic(0));
+        board.World.Keys.PressBack();
+        board.World.Run(.2f);
+        Assert.Equal((pauses, false), (UIManager.Ins.IsOpened<PauseUI>(), UIManager.Ins.IsOpened<OutOfMoveUI>()));
+        board.World.Run(4);
+        Assert.Equal((pauses, !pauses), (UIManager.Ins.IsOpened<PauseUI>(), UIManager.Ins.IsOpened<OutOfMoveUI>()));
+    }
+
     [Fact]
     public void TheBackKeyLeavesTheQuestionBeforeAReplay()
     {
