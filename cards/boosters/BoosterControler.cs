@@ -23,8 +23,8 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     /// <summary>What was asked of it has yet to arrive: until then a second tap on its button is a double click.</summary>
     public bool IsServing => m_Step is not (Step.None or Step.Done);
 
-    /// <summary>No booster may start: one works, cards are being dealt or were just drawn, or the level is won.</summary>
-    public bool BlockAllBooster => BoosterRun || Board.TriggerWin || Board.Hand.HasJustDrawn || Openning.Ins.BlocksBoard || Openning.Ins.IsDealing;
+    /// <summary>Nothing larger than a move may begin: a booster works, cards are being dealt or were just drawn, or the level is won.</summary>
+    public bool BlockAllBooster => Board.BlockAllClick || BoosterRun || Board.TriggerWin || Board.Hand.HasJustDrawn || Openning.Ins.IsDealing;
 
     /// <summary>The kind that was asked for last.</summary>
     public BoosterType stateBooster { get; private set; } = BoosterType.None;
@@ -90,8 +90,6 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         m_Step = Step.None;
     }
 
-    public bool IsBoosterIdle() => !Board.BlockAllClick && Board.Boxes.CountCheckWin <= 0 && !Board.AnyCardTweening();
-
     /// <summary>
     /// Ends every booster: the light comes back, and the next one may start once the board rests, or after a second, so that a lost animation
     /// blocks nobody.
@@ -100,7 +98,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     {
         m_Step = step;
         if (Stage.IsOn) Stage.End();
-        yield return new Wait.Until(IsBoosterIdle, 1);
+        yield return new Wait.Until(() => !BlocksBoard && Board.Boxes.CountCheckWin <= 0 && !Board.AnyCardTweening(), 1);
         m_Step = Step.None;
         if (!Board.TriggerWin) Board.CheckForEnd();
     }

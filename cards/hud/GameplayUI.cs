@@ -208,7 +208,7 @@ public sealed partial class GameplayUI : UICanvas
         if (!MustWait) GamePlayManager.Host.Pause();
     }
 
-    static bool MustWait => !Board.TakesInput || BoosterControler.Ins.BlockAllBooster || Board.BlockPauseUI;
+    static bool MustWait => BoosterControler.Ins.BlockAllBooster || Board.BlockPauseUI;
 
     static void ShowPopupBanner() => GamePlayManager.Host.OfferNoAds();
 

@@ -20,7 +20,7 @@ public sealed class Lesson : Node
     public ShownMove? Only => m_Teaching is { Running: true } ? Step?.Move : null;
 
     /// <summary>The player sees what lies there, and holds nothing. A full topic may still be wrapped up.</summary>
-    static bool CanLook => Board is { TakesInput: true, Hand.CardSelect.Count: 0 } && !Openning.Ins.IsDealing && !Board.AnyCardTweening();
+    static bool CanLook => Board is { BlockAllClick: false, Hand.CardSelect.Count: 0 } && !Openning.Ins.IsDealing && !Board.AnyCardTweening();
 
     /// <summary>From the deal on, so that nobody is ahead of it.</summary>
     /// <param name="then">Runs when all is taught, and not if the player leaves before.</param>

@@ -27,7 +27,7 @@ public sealed class MoveSuggestion : Node
     {
         var now = World.Current.Clock.Time;
         if (World.Current.Pointer is { Down: true } or { Held: true }) m_LastTap = now;
-        if (m_LastTap == now || !Board.TakesInput) Stop();
+        if (m_LastTap == now || Board.BlockAllClick) Stop();
         if (!ReferenceEquals(m_Level, Board.Counts)) (m_Level, m_HasShown, m_LastMove) = (Board.Counts, false, now);
         var isBusy = Board.BlockUndo || GamePlayManager.Bar.Keeper.Active;
         if (isBusy || m_Moves != Board.Counts.MoveUse) (m_Moves, m_LastMove) = (Board.Counts.MoveUse, now);

@@ -33,7 +33,7 @@ public class AloneTests
     {
         Play.EventStartGame();
         m_World.Run(9);
-        Assert.True(Play.TakesInput);
+        Assert.False(Play.BlockAllClick);
     }
 
     void AssertNothingElseWasMade() =>
@@ -62,10 +62,10 @@ public class AloneTests
         var purse = Purse;
         Play.WinCheat();
         m_World.Run(9);
-        Assert.Equal((8, true), (Play.BoardNumber, Play.TakesInput));
+        Assert.Equal((8, false), (Play.BoardNumber, Play.BlockAllClick));
         Play.Lose();
         m_World.Run(9);
-        Assert.Equal((8, true, 1), (Play.BoardNumber, Play.TakesInput, LevelManager.Retries(8)));
+        Assert.Equal((8, false, 1), (Play.BoardNumber, Play.BlockAllClick, LevelManager.Retries(8)));
         Assert.Equal(purse, Purse);
         AssertNothingElseWasMade();
     }

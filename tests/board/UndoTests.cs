@@ -165,7 +165,7 @@ public class UndoTests
         var level = GamePlayManager.Ins;
         for (var i = 0; i < 600 && level.Counts.NumberTopic > 0; i++)
         {
-            if (level.TakesInput && !level.BlockUndo) return true;
+            if (!level.BlockUndo) return true;
             world.Step(1 / 60f);
         }
         Assert.True(level.Counts.NumberTopic == 0 || level.CurrenStateGamePlay != StateGamePlay.Play, "the board stays blocked");

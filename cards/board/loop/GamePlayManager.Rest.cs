@@ -1,14 +1,18 @@
 namespace Marrowick;
 
-/// <summary>Whether the board is at rest: undo and boosters wait for it.</summary>
+/// <summary>
+/// What the player may do now. Each answer holds the one before it: ask for a booster (<see cref="TakesHelp"/>), move cards
+/// (<see cref="BlockAllClick"/>), begin a booster, a pause or a purchase (<see cref="BoosterControler.BlockAllBooster"/>), undo
+/// (<see cref="BlockUndo"/>). A deal, a booster or a screen that holds the board says so itself: BlocksBoard.
+/// </summary>
 public sealed partial class GamePlayManager
 {
-    /// <summary>The player may pick, drop and draw.</summary>
-    public bool TakesInput => !BoosterControler.Ins.BlocksBoard && TakesHelp;
-
     /// <summary>The player may ask for a booster, also while another one works.</summary>
     public bool TakesHelp => !Openning.Ins.BlocksBoard && !UndoRunning && CurrenStateGamePlay == StateGamePlay.Play && Counts.currentStep > 0
         && GameManager.Ins.CurrenGameState == GameState.Play && !UIManager.Ins.IsBlockRay;
+
+    /// <summary>No card can be picked, dropped or drawn.</summary>
+    public bool BlockAllClick => !TakesHelp || BoosterControler.Ins.BlocksBoard;
 
     /// <summary>Animations under way that undo must wait for.</summary>
     public int CountAnimRunning { get; private set; }
@@ -29,9 +33,9 @@ public sealed partial class GamePlayManager
 
     public void HoldBlockUndo(float Seconds) => BeginAnimCount(Seconds);
 
-    /// <summary>True while neither undo nor a booster may begin. The box of a full topic closes beside them.</summary>
-    public bool BlockUndo => !TakesInput || CountAnimRunning > 0 || Hand.CardSelect.Count > 0 || !CanClickPackCard
-        || BoosterControler.Ins.BlockAllBooster || AnyCardTweening();
+    /// <summary>No move can be taken back: cards are in motion, or in the hand. The box of a full topic may still close.</summary>
+    public bool BlockUndo => BoosterControler.Ins.BlockAllBooster || CountAnimRunning > 0 || Hand.CardSelect.Count > 0 || !CanClickPackCard
+        || AnyCardTweening();
 
     public bool AnyCardTweening()
     {

@@ -66,9 +66,6 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     public StateGamePlay CurrenStateGamePlay { get; private set; }
 
-    /// <summary>The board ignores the pointer: it is being dealt, or a booster works on it.</summary>
-    public bool BlockAllClick => Openning.Ins.BlocksBoard || BoosterControler.Ins.BlocksBoard;
-
     /// <summary>The last topic is complete and the win on its way.</summary>
     public bool TriggerWin { get; private set; }
 

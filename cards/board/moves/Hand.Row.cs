@@ -40,7 +40,7 @@ public sealed partial class Hand
     public bool DrawCard()
     {
         var pack = PackCardControl.Ins;
-        if (!Board.TakesInput || !Board.CanClickPackCard || pack.ListData.Count == 0 || !MayTakeFrom(pack)) return false;
+        if (Board.BlockAllClick || !Board.CanClickPackCard || pack.ListData.Count == 0 || !MayTakeFrom(pack)) return false;
         Board.BeginAnimCount(.25f);
         AudioControler.Ins.PlayAudio(AudioControler.SpawnCard);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);

@@ -46,7 +46,7 @@ public sealed partial class Hand : Node
     {
         var pointer = World.Current.Pointer;
         m_PressWaits = pointer.Down ? !pointer.OverUi : m_PressWaits && pointer.Held;
-        if (!Board.TakesInput)
+        if (Board.BlockAllClick)
         {
             if (!Openning.Ins.IsDealing) m_DrawsDue = 0;
             else if (m_PressWaits && CheckClickPack()) m_PressWaits = false; // the pile lies there already
@@ -114,7 +114,7 @@ public sealed partial class Hand : Node
     /// <summary>Takes the run on top of a dock into the hand.</summary>
     public bool PickFromDock(DockControler dock)
     {
-        if (!Board.TakesInput || dock.ModPossession || CardSelect.Count > 0 || !MayTakeFrom(dock)) return false;
+        if (Board.BlockAllClick || dock.ModPossession || CardSelect.Count > 0 || !MayTakeFrom(dock)) return false;
         var run = DropRule.CollectPickRun(dock);
         if (run.Count == 0) return false;
         CardSelect.AddRange(run);
@@ -127,7 +127,7 @@ public sealed partial class Hand : Node
     public bool PickFromRow(CardControler card)
     {
         var row = DockPackManager.Ins;
-        if (!Board.TakesInput || row.IndexOfReady(card) < 0 || CardSelect.Count > 0 || !MayTakeFrom(row)) return false;
+        if (Board.BlockAllClick || row.IndexOfReady(card) < 0 || CardSelect.Count > 0 || !MayTakeFrom(row)) return false;
         CardSelect.Add(card);
         Lift();
         row.PreviewTakeCardReady(card);

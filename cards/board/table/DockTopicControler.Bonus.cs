@@ -30,8 +30,7 @@ public sealed partial class DockTopicControler
         m_Sign!.Press(down);
     }
 
-    static bool CanBuy() => GamePlayManager.Ins is { TakesInput: true, Lessons.Only: null } && !BoosterControler.Ins.BlockAllBooster
-        && LevelManager.Ins.IndexLevel > 0;
+    static bool CanBuy() => !BoosterControler.Ins.BlockAllBooster && GamePlayManager.Ins.Lessons.Only == null && LevelManager.Ins.IndexLevel > 0;
 
     /// <summary>Some topic would have to wait for a place.</summary>
     static bool IsNeeded => TableManager.Ins.ListDockTopicUnlock.Count(static dock => dock.HasTopic || !dock.LockGlass) < GamePlayManager.Ins.Counts.NumberTopic;

@@ -83,7 +83,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     public bool ShuffleDeckEvent()
     {
         var level = GamePlayManager.Ins;
-        if (!OffersShuffle || !level.TakesInput || level.Hand.CardSelect.Count > 0 || level.Lessons.Only != null) return false;
+        if (!OffersShuffle || level.BlockAllClick || level.Hand.CardSelect.Count > 0 || level.Lessons.Only != null) return false;
         CommadBoosterUndo.Ins.RecordShuffle();
         IsShuffling = true;
         CanShuffle = false;

@@ -169,7 +169,7 @@ public class BoardShowTests
         board.World.Run(.6f);
         board.Move(0, topic: board.Topic(0));
         board.World.Run(1.2f);
-        Assert.Equal((!isWon, isWon), (UIManager.Ins.GetUI<GameplayUI>().SettingButton.IsInteractable, BoosterControler.Ins.BlockAllBooster));
+        Assert.Equal((!isWon, true), (UIManager.Ins.GetUI<GameplayUI>().SettingButton.IsInteractable, BoosterControler.Ins.BlockAllBooster));
         board.World.Run(4);
         Assert.Equal((isWon, !isWon), (UIManager.Ins.IsOpened<WinUI>(), UIManager.Ins.IsOpened<OutOfMoveUI>()));
     }

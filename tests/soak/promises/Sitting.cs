@@ -180,7 +180,7 @@ sealed class Sitting
         {
             Wait(.1f);
             var top = UIManager.Ins.BackTopUI;
-            if (top is GameplayUI && GamePlayManager.Ins is { Active: true, TakesInput: true })
+            if (top is GameplayUI && GamePlayManager.Ins is { Active: true, BlockAllClick: false })
             {
                 PassHours(hours);
                 return true;
@@ -290,7 +290,7 @@ sealed class Sitting
             {
                 case null or HomeUI:
                     break;
-                case GameplayUI when GamePlayManager.Ins is { Active: true, TakesInput: true, TriggerWin: false, Counts.NumberTopic: > 0 }:
+                case GameplayUI when GamePlayManager.Ins is { Active: true, BlockAllClick: false, TriggerWin: false, Counts.NumberTopic: > 0 }:
                     MarketManager.Ins.SaveGameBackToHome();
                     break;
                 case GameplayUI:

@@ -88,11 +88,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         else Drag(move);
     }
 
-    bool IsFree => SeesBoard && Game is
-    {
-        BlockAllClick: false, UndoRunning: false, CurrenStateGamePlay: StateGamePlay.Play,
-        Counts.currentStep: > 0,
-    };
+    bool IsFree => SeesBoard && !Game.BlockAllClick;
 
     /// <summary>Drags what lies there to be seen. However fast that is, the move counts.</summary>
     void Drag(Move move)
