@@ -61,8 +61,8 @@ public sealed class Pointer(World world)
     public bool IsDouble { get; private set; }
 
     /// <summary>
-    /// Another thing can be tapped since the press before, and this one followed in a row: it was meant for what was there. No button takes it, so a
-    /// double click does one thing.
+    /// The second click of a double click, and the first one has changed what can be tapped: it was meant for what was there. No button takes it.
+    /// Presses elsewhere or after a moment's rest count, and so does the next one, unless something still changes.
     /// </summary>
     public bool IsStray { get; private set; }
 

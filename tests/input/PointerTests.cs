@@ -65,6 +65,21 @@ public class PointerTests
         Assert.Equal(2, m_Log.Count(line => line == "key tap"));
     }
 
+    [Theory]
+    [InlineData(.3f, 0, true)]
+    [InlineData(.3f, 200, false)]
+    [InlineData(.9f, 0, false)]
+    public void OnlyTheSecondClickOfADoubleClickIsMeantForWhatWasThere(float pause, float away, bool isStray)
+    {
+        m_World.Tap(Vector2.Zero);
+        m_World.Pointer.Renew();
+        m_World.Run(pause);
+        m_World.Tap(new Vector2(away, 0));
+        Assert.Equal(isStray, m_World.Pointer.IsStray);
+        m_World.Tap(new Vector2(away, 0));
+        Assert.False(m_World.Pointer.IsStray, "the third press counts again");
+    }
+
     [Fact]
     public void AListTakesTheDragFromItsRows()
     {
