@@ -101,7 +101,13 @@ public class CoinManiaTests
         IAPManager.Ins.Effects[CoinManiaManager.Product]();
         var mine = UIManager.Ins.OpenUI<CoinManiaUI>();
         day.World.Run(1.5f);
-        foreach (var row in mine.All<CoinManiaRow>().ToList()) day.Tap(row.Find<TextButton>()!, 1);
+        foreach (var row in mine.All<CoinManiaRow>().ToList())
+        {
+            var claim = row.Find<TextButton>()!.WorldMiddle;
+            for (var click = 0; click < 2; click++) day.World.Tap(claim);
+            Assert.Null(mine.Find<Bubble>());
+            day.World.Run(1);
+        }
         Assert.Equal(0, Mania.GetClaimableCount());
     }
 

@@ -37,6 +37,7 @@ public class MissionStageScreenTests
         {
             game.World.Tap(row);
             game.World.Tap(row); // quick hands
+            Assert.Null(screen.Find<Bubble>());
         }
         game.World.Run(after);
         if (isKilled) game.Play("R");

@@ -64,6 +64,7 @@ public sealed partial class CoinManiaUI : EventScreen
     {
         if (Mania.TryClaimMilestone(row.Milestone) is { } given)
         {
+            World.Current.Pointer.Renew(); // a double click only takes them
             AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
             Rewards.Fly(given, [row.Coin]);
             row.Show(Mania.Score, true);

@@ -130,8 +130,13 @@ public sealed partial class MissionStageUI : EventScreen
     void Tap(MissionStageMissionSlot slot)
     {
         HideTip();
-        if (Season.ClaimMission(m_Stage, slot)) Run(PlacePiece(m_Jigsaws[m_Stage - 1], slot));
-        else TellAbout(slot);
+        if (!Season.ClaimMission(m_Stage, slot))
+        {
+            TellAbout(slot);
+            return;
+        }
+        World.Current.Pointer.Renew(); // a double click only takes the piece
+        Run(PlacePiece(m_Jigsaws[m_Stage - 1], slot));
     }
 
     void TellAbout(MissionStageMissionSlot slot)

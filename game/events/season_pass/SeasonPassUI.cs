@@ -158,6 +158,7 @@ public sealed partial class SeasonPassUI : EventScreen
     /// <summary>One prize is taken on the spot, a pack or wild card opens, several have their great moment.</summary>
     void Celebrate(SeasonPassContainer prize, IReadOnlyList<Reward> given)
     {
+        World.Current.Pointer.Renew(); // a double click only takes it
         ShowPrizes();
         BringReady();
         prize.PunchScale(.12f, .45f, 4, .6f);
