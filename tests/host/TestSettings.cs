@@ -15,7 +15,10 @@ static class TestSettings
     [ModuleInitializer]
     internal static void GiveThreads() => ThreadPool.SetMinThreads(64, 64);
 
-    /// <summary>Much is broken here on purpose, and the game says so: in a terminal, "dotnet test" would show all of it.</summary>
+    /// <summary>Much is broken here on purpose, and the game says so: in a terminal, "dotnet test" would show all of it, as "-e LOUD=1" does.</summary>
     [ModuleInitializer]
-    internal static void KeepSilent() => Console.SetError(TextWriter.Null);
+    internal static void KeepSilent()
+    {
+        if (Environment.GetEnvironmentVariable("LOUD") == null) Console.SetError(TextWriter.Null);
+    }
 }
