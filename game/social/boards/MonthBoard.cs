@@ -32,7 +32,8 @@ public sealed class MonthBoard : Board
         m_List.Stretch(0, c_ListTop, 0, 230);
         m_Scope = Add(new ChoiceBar(76, 172, 268, 172)).At(160, 187);
         m_Scope.Texts[0].Say("Rank_World");
-        m_Scope.Texts[c_Country].Show(() => new RegionInfo($"{Texts.Language}-{LeaderboardManager.Country}").NativeName);
+        m_Scope.Texts[c_Country].Show(() => new RegionInfo($"{Texts.Language}-{LeaderboardManager.Country}").NativeName
+            .Replace("Invariant Country", LeaderboardManager.Country)); // so .NET calls every country without the system's languages
         m_Scope.Texts[c_Masters].Say("Rank_Masters");
         m_Scope.Changed += Load;
         m_Notice = Add(new Rect(880, 320) { Position = new Vector2(0, -190) });
