@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -12,6 +14,7 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
     public static Screen Open(string title, int width, int height)
     {
         const SDL_WindowFlags common = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (SDL_GetCurrentVideoDriver() == "x11") XSetErrorHandler(&GoOn);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var window = SDL_CreateWindow(title, width, height, common | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window != null && GlScreen.Start(window) is { } screen) return screen;
@@ -44,4 +47,11 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
     protected abstract void Show(Action<SKCanvas, int, int> draw, int width, int height);
 
     public virtual void Dispose() => SDL_DestroyWindow(Window);
+
+    [DllImport("libX11.so.6")]
+    static extern nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
+
+    /// <summary>By itself X11 ends the game at any fault, also where it only finds no driver for OpenGL.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int GoOn(nint display, nint fault) => 0;
 }
