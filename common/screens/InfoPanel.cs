@@ -68,6 +68,7 @@ public class InfoPanel : Rect
     {
         m_Motion?.Kill();
         BlocksInput = false;
+        World.Current.Pointer.Renew();
         this.KillTweens(); // it may still be coming in
         Frame.Leave(FadeTime);
         this.FadeTo(0, FadeTime).Ease(Ease.InOutSine).OnDone(() => SetActive(false));

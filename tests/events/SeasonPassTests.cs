@@ -426,7 +426,7 @@ public class SeasonPassTests
             game.World.Run(.5f); // while it still shows the way here
             screen.Find<ScrollView>()!.Offset = 0;
             for (var tap = 0; tap < 2; tap++) game.World.Tap(screen.Find<SeasonPassContainer>()!);
-            Assert.Null(screen.Find<Bubble>());
+            Assert.Equal(visit > 0, screen.Find<Bubble>() != null); // it tells only later that this one is taken
             screen.BackKey();
             game.World.Run(3);
             Assert.False(UIManager.Ins.IsOpened<SeasonPassUI>() || GameManager.Ins.IsBlocked);

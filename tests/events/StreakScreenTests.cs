@@ -226,9 +226,10 @@ public class StreakScreenTests
         game.World.Run(.1f); // the rules still come in
         var rules = screen.Find<InfoPanel>()!;
         Assert.True(rules.Active);
-        game.World.Tap(rules.Frame.CloseButton);
+        var cross = rules.Frame.CloseButton.WorldMiddle;
+        for (var click = 0; click < 2; click++) game.World.Tap(cross);
         game.World.Run(.3f);
-        Assert.False(rules.Active);
+        Assert.Equal((false, null), (rules.Active, screen.Find<Bubble>())); // the second click explains nothing behind them
     }
 
     [Fact]

@@ -118,5 +118,7 @@ public class WidgetTests
         }
         Assert.Equal([true, false, true, true, false, true, false, false], seen);
         Assert.Equal((1, 1), (inside, covered));
+        for (var click = 0; click < 2; click++) world.Tap(chest);
+        Assert.NotNull(tips.Find<Bubble>()); // a double click doesn't close it again
     }
 }

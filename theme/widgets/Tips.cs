@@ -31,6 +31,7 @@ public class Tips : Rect
         ToFront();
         m_About = about;
         m_OpenedAt = World.Current.Clock.RealTime;
+        World.Current.Pointer.Renew(); // a double click doesn't close it again
         m_Bubble = Add(bubble);
         bubble.Touch = true;
         bubble.WorldPosition = Beside(about, offset);
@@ -72,7 +73,7 @@ public class Tips : Rect
     protected override void OnFrame()
     {
         var now = World.Current.Clock.RealTime;
-        if (!World.Current.Pointer.Down || m_OpenedAt == now || m_Bubble is not { Active: true } || IsOnButton) return;
+        if (World.Current.Pointer is not { Down: true, IsStray: false } || m_OpenedAt == now || m_Bubble is not { Active: true } || IsOnButton) return;
         m_ClosedAt = now;
         Hide();
     }
