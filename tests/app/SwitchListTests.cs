@@ -51,7 +51,7 @@ public class SwitchListTests
     }
 
     [Fact]
-    public void EachRowIsStoredObeyedAndShownInThePauseAndAHastySecondTapIsNone()
+    public void EachRowIsStoredObeyedAndShownInThePauseAndADoubleClickTurnsItOnce()
     {
         m_World.Set(new Services { Notifications = new ReportTests.Reminders() });
         App.StartAtHome(m_World, 23);
@@ -63,6 +63,7 @@ public class SwitchListTests
         {
             var place = SwitchOf(settings, s_All[i].Name).Parent!.Find<Label>()!.WorldPosition;
             m_World.Tap(place);
+            m_World.Run(.5f); // slow hands double-click, too
             m_World.Tap(place);
             m_World.Run(.5f);
             Assert.All(s_All.Index(), one => Assert.Equal((one.Index > i, one.Index > i), (one.Item.IsStored(), one.Item.IsObeyed())));

@@ -3,14 +3,10 @@ namespace Marrowick;
 /// <summary>On or off, with a knob that slides.</summary>
 public class Switch : BaseButton
 {
-    /// <summary>A hasty second tap doesn't take the first one back.</summary>
-    const float c_BlockTime = .3f;
-
     readonly Image m_Knob;
     readonly Image m_Check;
     readonly Image m_Cross;
     bool m_On;
-    double m_BlockedUntil;
 
     public Switch(bool on = true) : base(new SwitchTrack(on), 156, 78)
     {
@@ -20,7 +16,6 @@ public class Switch : BaseButton
         m_Cross.Position = new Vector2(34, 0);
         m_Knob = Face.Add(new Image(new Slab(Hue.Cream) { Radius = 39, Lip = 7, Swell = 0 }, 78, 78));
         Set(on, slides: false);
-        CanPress = () => World.Current.Clock.RealTime >= m_BlockedUntil;
     }
 
     public bool On { get => m_On; set => Set(value, slides: Active); }
@@ -38,7 +33,7 @@ public class Switch : BaseButton
             m_Knob.Position = place;
             return;
         }
-        m_BlockedUntil = World.Current.Clock.RealTime + c_BlockTime;
+        World.Current.Pointer.Renew(); // a double click turns it once
         m_Knob.MoveTo(place, .16f).Ease(Ease.OutBack);
     }
 }
