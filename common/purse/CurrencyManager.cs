@@ -88,6 +88,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     {
         if (payPrice < 1) return;
         Coin = Math.Max(0, Coin - payPrice);
+        CoinsToCome = Math.Min(CoinsToCome, Coin); // those that wait can be spent, too
         EventManager.Trigger(new OnCoinSpent(payPrice));
         ShowPayment(payPrice);
     }

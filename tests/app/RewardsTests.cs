@@ -108,6 +108,18 @@ public class RewardsTests
         Assert.Equal($"{coins + 150}", purse.CoinDisplay.Label.Text);
     }
 
+    /// <summary>The first prize of a pass that was bought in a level waits for home. Its coins may be spent by then.</summary>
+    [Fact]
+    public void WonCoinsShowAlsoWhileThoseOfASpentPrizeWait()
+    {
+        CurrencyManager.Ins.Coin = 400;
+        CurrencyManager.Ins.AddCoinReal(500);
+        CurrencyManager.Ins.Pay(700);
+        Rewards.Fly(Rewards.Grant([new(RewardType.Coin, 100)], "test"));
+        m_World.Run(4);
+        Assert.Equal("100", HighCanvas.Ins.CoinDisplay.Label.Text);
+    }
+
     [Fact]
     public void AnOpenAlbumTakesThePacksIntoItsBag()
     {
