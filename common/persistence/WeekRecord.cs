@@ -25,10 +25,10 @@ public static class WeekRecord
     /// <summary>Brings both copies together.</summary>
     public static void Heal()
     {
-        if (IsSettled) s_Copies.Forget(); // the news may be silent about what this device knew of its week
-        Start = Both(s_Start).Min();
-        PaidWeek = Both(s_PaidWeek).Max();
-        Score = Math.Max(Score, CopyOf(s_Score).Value);
+        var (start, paid, score) = IsSettled ? (Start, PaidWeek, Score) // the news may be silent about what this device knew of its week
+            : (Both(s_Start).Min(), Both(s_PaidWeek).Max(), Math.Max(Score, CopyOf(s_Score).Value));
+        s_Copies.Forget(); // those of earlier versions also say that a week is over, and would end this one there
+        (Start, PaidWeek, Score) = (start, paid, score);
     }
 
     /// <summary>Points from another device in the same week, where that one's progress isn't taken. True if they are more than here.</summary>

@@ -174,6 +174,17 @@ public class WeeklyBoardTests
         Assert.Equal(coins, CurrencyManager.Ins.Coin);
     }
 
+    /// <summary>Whoever goes back to one would see the end of a running week, and be paid once more for an old one.</summary>
+    [Fact]
+    public void EarlierVersionsFindNoWeekThatIsOver()
+    {
+        var game = Game();
+        string[] signs = ["FakeLB_WaitingForRecycle", "FakeLB_Local_WaitingForRecycle"];
+        foreach (var sign in signs) World.Current.Prefs.Set(sign, true);
+        game.Play("R W");
+        Assert.DoesNotContain(signs, World.Current.Prefs.GetBool);
+    }
+
     [Fact]
     public void SimulatedPlayersOfEarlierVersionsMoveIn()
     {
