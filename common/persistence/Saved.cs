@@ -36,8 +36,8 @@ public sealed class Saved<T>(string key) : SavedKey(key, typeof(T)) where T : no
     /// <summary>What other devices see stays saved as nothing: what is missing here would be left there.</summary>
     public override void Forget()
     {
-        if (!Exists) return;
+        var nothing = typeof(T) == typeof(string) ? (T)(object)"" : default!;
         if (StaysHere) World.Current.Prefs.Delete(Key);
-        else Change(typeof(T) == typeof(string) ? (T)(object)"" : default!);
+        else if (!LoadOrWrite(nothing).Equals(nothing)) Value = nothing;
     }
 }

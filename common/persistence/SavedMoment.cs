@@ -38,7 +38,7 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
         set
         {
             Saved.Value = Write(value);
-            s_Back[Key].Forget();
+            if (ComesBack) s_Back[Key].Forget();
         }
     }
 

@@ -112,6 +112,20 @@ public sealed class EventsElsewhereTests : DevicesTests
         }
     }
 
+    /// <summary>Where they are missing, an earlier version on another device keeps its own: it ends what runs by now, and pays once more.</summary>
+    [Theory]
+    [InlineData("ArenaRace_WaitingForRecycle")]
+    [InlineData("CoinMania_WaitingForRecycle")]
+    [InlineData("FakeLB_WaitingForRecycle")]
+    [InlineData("RaceStreak_WaitingForRecycle")]
+    [InlineData("SeasonPass_WaitingForRecycle")]
+    [InlineData("SkyStreak_WaitingForRecycle")]
+    public void SignsOfAnEndAreSavedAsNothing(string sign)
+    {
+        var saved = AtHome(60).World.Prefs;
+        Assert.Equal((true, false), (saved.Has(sign), saved.GetBool(sign)));
+    }
+
     /// <summary>The lesson of a new booster, and a pack on sale.</summary>
     [Fact]
     public void WhatWasUsedUpOnOneDeviceDoesNotComeBackOnTheOther()

@@ -81,7 +81,8 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     public override void Load()
     {
-        if (s_OldStart.Value != "") (s_Start.Value, s_OldStart.Value) = (s_OldStart.Value, "");
+        if (s_OldStart.Value != "") s_Start.Value = s_OldStart.Value;
+        s_OldStart.Forget();
         foreach (var track in m_Claimed) track.Load();
         foreach (var number in (Saved<int>[])[s_Resource, s_BonusCoin, s_BonusPending]) number.LoadOrWrite(0);
         CurrencyManager.HasPremium.LoadOrWrite(false);

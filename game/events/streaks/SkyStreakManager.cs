@@ -55,7 +55,8 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
     {
         m_Claimed.Load();
         s_InSession.LoadOrWrite(false);
-        if (s_IsWaiting.Change(false)) s_Start.Value = SavedMoment.Write(SavedMoment.DayOf(s_Start.Value)?.AddDays(-Config.Days));
+        if (s_IsWaiting.Value) s_Start.Value = SavedMoment.Write(SavedMoment.DayOf(s_Start.Value)?.AddDays(-Config.Days));
+        s_IsWaiting.Forget();
     }
 
     protected override void StartOver()
