@@ -56,12 +56,14 @@ public class SeasonPassTests
         Assert.Equal((11, true, false), (Pass.CurrentResource, Pass.HasPremiumPass, Pass.WaitingForRecycle));
     }
 
-    /// <summary>Whose coins and steps it keeps.</summary>
-    [Fact]
-    public void AStartAfterAnEmptyBatteryLeavesAnEndedSeasonItsMonth()
+    /// <summary>An ended season keeps its month, with its coins and steps. One that lies ahead has that of today.</summary>
+    [Theory]
+    [InlineData("T WWHS +21d R -9000d R +9000d R", true)]
+    [InlineData("T W +60d R G +31d R G -91d R", false)]
+    public void MonthsOutlastAWrongClock(string days, bool isOver)
     {
-        Game().Play("T WWHS +21d R -9000d R +9000d R");
-        Assert.Equal((3, true), (Pass.Month, Pass.WaitingForRecycle));
+        Game().Play(days);
+        Assert.Equal((3, isOver), (Pass.Month, Pass.WaitingForRecycle));
     }
 
     /// <summary>Its frame and hearts are gone, whether prizes still waited or not. Who has paid for the new season has them on.</summary>

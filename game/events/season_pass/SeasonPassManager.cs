@@ -55,8 +55,8 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     /// <summary>Coins of the month that are still too few for the box.</summary>
     public int BonusBoxPendingResource { get => Math.Max(0, s_BonusPending.Value); private set => s_BonusPending.Value = value; }
 
-    /// <summary>1 to 12, for the looks.</summary>
-    public int Month => (m_Season.SpanOf(m_Season.Own)?.From ?? SeverTime.UtcNow).Month;
+    /// <summary>1 to 12, for the looks. A season that lies ahead comes from a wrong clock, and goes on as the present one.</summary>
+    public int Month => (m_Season.SpanOf(IsNowLater ? m_Season.Own : m_Season.Running)?.From ?? SeverTime.UtcNow).Month;
 
     // For home, until it has shown them
 
