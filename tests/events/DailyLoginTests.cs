@@ -127,6 +127,25 @@ public class DailyLoginTests
         Assert.False(screen.ActiveSelf);
     }
 
+    /// <summary>However short it is: with a gift taken behind them, the rules would close while they are read.</summary>
+    [Fact]
+    public void AHastyTapOnTheFirstCalendarOnlyLeadsToItsRules()
+    {
+        var game = Game();
+        game.Play("N");
+        var screen = UIManager.Ins.OpenUI<DailyLoginUI>();
+        game.World.Run(.4f);
+        var today = screen.All<DailyClaim>().First();
+        game.World.Pointer.Press(today.WorldMiddle);
+        game.World.Pointer.Release();
+        game.World.Run(3);
+        Assert.Equal((0, true), (Login.AmountDayLogin, screen.All<InfoPanel>().Any(rules => rules.Active)));
+        game.World.Keys.PressBack();
+        game.World.Run(1);
+        game.World.Tap(today);
+        Assert.Equal(1, Login.AmountDayLogin);
+    }
+
     /// <summary>It was missed, and the calendar begins anew: what it points at can be taken.</summary>
     [Fact]
     public void AGiftThatWaitsOverMidnightOnTheOpenCalendar()

@@ -101,6 +101,7 @@ public sealed partial class DailyLoginUI : EventScreen
 
     void Take(int day)
     {
+        if (IsIntroducing) return; // the tap leads to the rules, and a gift would close them
         HideTip();
         Login.RefreshIfNewDay();
         var next = Login.AmountDayLoginInWeek;
