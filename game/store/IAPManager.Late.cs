@@ -29,7 +29,8 @@ public partial class IAPManager
         }
         m_Early.Clear();
         // The rest comes without a show
-        CurrencyManager.Ins.CoinsToCome = m_Unseen.Where(static reward => reward.Type == RewardType.Coin).Sum(static reward => reward.Amount);
+        CurrencyManager.Ins.CoinsToCome = m_Unseen.Concat(MissionManager.Ins.PaidLate)
+            .Where(static reward => reward.Type == RewardType.Coin).Sum(static reward => reward.Amount);
     }
 
     /// <summary>The progress of one device has taken the place of another's: what was paid for there comes along.</summary>

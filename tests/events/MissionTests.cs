@@ -134,6 +134,17 @@ public class MissionTests
         Assert.Equal(coins, Paid.By("mission"));
     }
 
+    [Fact]
+    public void CoinsOfAnEarlierDayShowInThePurseWhenTheyLand()
+    {
+        var game = Game();
+        game.Play("SS +1d R");
+        game.World.Run(.2f);
+        var before = HighCanvas.Ins.CoinDisplay.Label.Text;
+        game.World.Run(3);
+        Assert.Equal(("500", "560"), (before, HighCanvas.Ins.CoinDisplay.Label.Text));
+    }
+
     /// <summary>A second day would begin with endless hearts out of nowhere. The keeper comes with level 19.</summary>
     [Theory]
     [InlineData("+1d R")]
