@@ -75,6 +75,19 @@ public class SwitchListTests
         Assert.All(s_All, one => Assert.Equal(one.Name == "Vibration", SwitchOf(pause, one.Name).On));
     }
 
+    [Fact]
+    public void WhoTurnsTheNextOneRightAwayMeansIt()
+    {
+        App.StartAtHome(m_World);
+        m_World.Run(1);
+        var settings = UIManager.Ins.OpenUI<SettingUI>();
+        m_World.Run(1);
+        m_World.Tap(SwitchOf(settings, "Music").ToWorld(new Vector2(0, -30)));
+        m_World.Run(.3f);
+        m_World.Tap(SwitchOf(settings, "Sound").ToWorld(new Vector2(0, 30)));
+        Assert.Equal((false, false), (GameSave.Ins.MusicOn, GameSave.Ins.SoundOn));
+    }
+
     static Switch SwitchOf(UICanvas screen, string name) =>
         screen.All<Switch>().Single(button => button.Parent!.All<Label>().Any(label => label.Text == Texts.Get(name)));
 }

@@ -39,6 +39,13 @@ public sealed class LevelEditorTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickTurnsASwitchOnce()
+    {
+        for (var click = 0; click < 2; click++) m_World.Tap(Editor.Find<Switch>()!);
+        Assert.True(Editor.Find<Switch>()!.On);
+    }
+
+    [Fact]
     public void ALevelIsChangedPlayedSavedAndFoundInTheGame()
     {
         Assert.True(UIManager.Ins.IsOpened<LevelEditorUI>());

@@ -7,6 +7,7 @@ public class Switch : BaseButton
     readonly Image m_Check;
     readonly Image m_Cross;
     bool m_On;
+    double m_SetAt;
 
     public Switch(bool on = true) : base(new SwitchTrack(on), 156, 78)
     {
@@ -16,6 +17,7 @@ public class Switch : BaseButton
         m_Cross.Position = new Vector2(34, 0);
         m_Knob = Face.Add(new Image(new Slab(Hue.Cream) { Radius = 39, Lip = 7, Swell = 0 }, 78, 78));
         Set(on, slides: false);
+        CanPress = () => World.Current.Pointer.RowBegan > m_SetAt; // a double click turns it once, and leaves the next one free
     }
 
     public bool On { get => m_On; set => Set(value, slides: Active); }
@@ -23,6 +25,7 @@ public class Switch : BaseButton
     void Set(bool on, bool slides)
     {
         m_On = on;
+        m_SetAt = World.Current.Clock.RealTime;
         Face!.Look = new SwitchTrack(on);
         m_Check.SetActive(on);
         m_Cross.SetActive(!on);
@@ -33,7 +36,6 @@ public class Switch : BaseButton
             m_Knob.Position = place;
             return;
         }
-        World.Current.Pointer.Renew(); // a double click turns it once
         m_Knob.MoveTo(place, .16f).Ease(Ease.OutBack);
     }
 }
