@@ -108,7 +108,7 @@ public class RewardsTests
         Assert.Equal($"{coins + 150}", purse.CoinDisplay.Label.Text);
     }
 
-    /// <summary>The first prize of a pass that was bought in a level waits for home. Its coins may be spent by then.</summary>
+    /// <summary>A pass that is paid for after its offer was closed in a level shows its first prize at home. Its coins may be spent by then.</summary>
     [Fact]
     public void WonCoinsShowAlsoWhileThoseOfASpentPrizeWait()
     {
