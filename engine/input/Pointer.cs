@@ -62,7 +62,7 @@ public sealed class Pointer(World world)
 
     /// <summary>
     /// The second click of a double click, and the first one has changed what can be tapped: it was meant for what was there. No button takes it.
-    /// Presses elsewhere or after a moment's rest count, and so does the next one, unless something still changes.
+    /// Presses elsewhere or after a moment's rest count, and so does the next one: whoever goes on tapping means what comes.
     /// </summary>
     public bool IsStray { get; private set; }
 
@@ -161,9 +161,9 @@ public sealed class Pointer(World world)
         var isNear = Vector2.Distance(at, PressedAt) <= c_Near;
         var pause = isNear ? world.Clock.RealTime - m_LastRelease : double.PositiveInfinity;
         IsDouble = isNear && world.Clock.RealTime - m_LastPress <= c_Quick;
-        var isFirst = pause > (m_LastPress == RowBegan ? c_SlowSecond : c_Quick);
-        IsStray = !isFirst && RenewedAt >= m_LastPress;
-        if (isFirst) RowBegan = world.Clock.RealTime;
+        var isSecond = m_LastPress == RowBegan && pause <= c_SlowSecond;
+        IsStray = isSecond && RenewedAt >= m_LastPress;
+        if (!isSecond && pause > c_Quick) RowBegan = world.Clock.RealTime;
         BeatBegan = pause > c_Beat ? double.PositiveInfinity : Math.Min(BeatBegan, world.Clock.RealTime);
         Position = PressedAt = at;
         Down = Held = true;
