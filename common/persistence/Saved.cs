@@ -38,6 +38,6 @@ public sealed class Saved<T>(string key) : SavedKey(key, typeof(T)) where T : no
     {
         var nothing = typeof(T) == typeof(string) ? (T)(object)"" : default!;
         if (StaysHere) World.Current.Prefs.Delete(Key);
-        else if (!LoadOrWrite(nothing).Equals(nothing)) Value = nothing;
+        else if (!Exists || !Value.Equals(nothing)) Value = nothing;
     }
 }
