@@ -35,6 +35,9 @@ public sealed class StartOptions
     /// </summary>
     public string Levels => field ??= Editor && CanWrite(Edited) ? Edited : Data;
 
+    /// <summary>The level editor writes into the game itself. Else the game's own files stay behind those of the editor.</summary>
+    public bool EditsGame => Levels == Edited;
+
     /// <summary>--cheat: for those who test the game, see <see cref="Marrowick.Cheats"/>.</summary>
     public bool IsCheat { get; private set; }
 

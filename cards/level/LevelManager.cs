@@ -64,7 +64,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     }
 
     /// <summary>Whoever edits it reads it anew each time: it may be gone by then.</summary>
-    static LevelDataBase? Edited(int index) => World.Current.Get<StartOptions>().Editor ? null
+    static LevelDataBase? Edited(int index) => World.Current.Get<StartOptions>().EditsGame ? null
         : LevelDataJsonUtility.TryLoadShippedLevel(LevelDataJsonUtility.GetLevelJsonNameByIndex(index));
 
     /// <summary>False when their file, or that of the topics, can't be read.</summary>

@@ -16,7 +16,7 @@ public static class RuntimeJsonBootstrap
     /// <summary>What the designer has written meanwhile stays as it is.</summary>
     public static void EnsureSeededFromStreamingAssets()
     {
-        if (Options.Levels == Options.Edited || File.Exists(Marker)) return;
+        if (Options.EditsGame || File.Exists(Marker)) return;
         var forms = Path.GetFileName(DataFormModeJsonUtility.GetPersistentJsonFullPath());
         var hasForms = Copy(Path.Combine(Options.Edited, forms), forms) || Copy(Assets.Path("content/levels/" + forms), forms);
         var shipped = Path.Combine(Options.Edited, "Level");

@@ -96,7 +96,7 @@ public sealed class LevelFileTests : IDisposable
         Assert.NotEqual(1, DataFormModeJsonUtility.Load().ListStepFormMode.Count);
     }
 
-    /// <summary>A designer at work in a published game finds its levels, once.</summary>
+    /// <summary>A designer at work in a published game finds its levels, once. What they take out again is as the game has it.</summary>
     [Fact]
     public void WhereTheGameCannotBeWrittenTheEditorBeginsWithACopyOfItsLevels()
     {
@@ -107,7 +107,11 @@ public sealed class LevelFileTests : IDisposable
         Assert.Equal(options.Data, options.Levels);
 
         options.Edited = Path.Combine(m_Folder, "game");
-        JsonText.WriteFile(Path.Combine(options.Edited, "Level", "Level7.json"), Level(6));
+        var own = Level(6);
+        (own.NumberStep, own.NameModKeyLock) = (333, "Own");
+        JsonText.WriteFile(Path.Combine(options.Edited, "Level", "Level7.json"), own);
+        var forms = new DataFormMode { ListStepFormMode = [.. DataFormModeJsonUtility.Shipped().ListStepFormMode, new StepFormMode { NameFormMode = "Own" }] };
+        JsonText.WriteFile(Path.Combine(options.Edited, "DataFormMode.json"), forms);
         World.Current.Set(options);
         Directory.CreateDirectory(options.Data);
         RuntimeJsonBootstrap.EnsureSeededFromStreamingAssets();
@@ -117,6 +121,9 @@ public sealed class LevelFileTests : IDisposable
         File.Delete(LevelDataJsonUtility.GetPersistentLevelJsonPath("Level7"));
         RuntimeJsonBootstrap.EnsureSeededFromStreamingAssets();
         Assert.Null(LevelDataJsonUtility.TryLoadLevelByName("Level7"));
+        Assert.Equal(333, World.Current.Root.Add(new LevelManager()).StoredLevel(6)!.NumberStep);
+        Assert.Null(new LockKeyModEditer().DeleteAllPersistentData());
+        Assert.NotNull(DataFormModeJsonUtility.Load().Find("Own"));
 
         LevelDataJsonUtility.DeleteAllPersistentLevels();
         LevelDataJsonUtility.WriteLevelByName(Level(7), "Level8");

@@ -130,7 +130,7 @@ public sealed class LockKeyModEditer
     /// <summary>Back to the forms that the game comes with. One that a level needs as it is now comes on show instead.</summary>
     public string? DeleteAllPersistentData()
     {
-        var own = DataFormModeJsonUtility.Shipped();
+        var own = World.Current.Get<StartOptions>().EditsGame ? DataFormModeJsonUtility.Shipped() : DataFormModeJsonUtility.Played();
         for (var i = 0; i < Count; i++)
         {
             Show(i);
