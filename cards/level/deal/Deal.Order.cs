@@ -72,7 +72,7 @@ public sealed partial class Deal
                     Swap(Pack, i, Docks[dock], index);
                     missing -= Math.Sign(missing);
                 }
-        if (missing != 0) Log.Warn($"the pile can't hold {m_Level.NumberCardTopicInPack} title cards, {Math.Abs(missing)} off");
+        if (missing != 0) Log.Warn($"{m_Level.LevelName}: the pile can't hold {m_Level.NumberCardTopicInPack} title cards, {Math.Abs(missing)} off");
 
         bool IsPackCard(int i, bool spaced) => Fits(Pack[i], missing > 0 ? StateCard.Nomarl : StateCard.Icon)
             && !(missing > 0 && spaced && (IsIcon(i - 1) || IsIcon(i + 1)));
