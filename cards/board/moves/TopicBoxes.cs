@@ -61,7 +61,7 @@ public sealed class TopicBoxes : Node
             {
                 title.Layer = null;
                 dock.Bump(-.15f);
-                dock.ShowCount(dock.Landed);
+                dock.ShowCount();
                 AudioControler.Ins.PlayAudio(AudioControler.EndAddTopic);
                 EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
                 if (isAlone) Board.After(.2f, () => EffectControler.Ins.Praise(dock));
@@ -105,7 +105,6 @@ public sealed class TopicBoxes : Node
         dock.Flying--;
         dock.Rest(card);
         dock.Bump(.07f);
-        dock.ShowCount(dock.Landed);
         TableManager.Ins.TriggerAnimLockGlassBreak();
         ComboManager.Ins.OnCardAddedToTopic(dock.WorldPosition);
         AudioControler.Ins.PlayProgressiveSFX("NtoT", dock.Landed);
@@ -181,7 +180,6 @@ public sealed class TopicBoxes : Node
         {
             if (card.DockTopic == dock && dock.ListCardInDock.Contains(card)) dock.Rest(card);
             else card.ToBack();
-            dock.ShowCount(dock.Landed);
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
             AudioControler.Ins.PlayProgressiveSFX("NtoT", dock.CardP.Children.Count);
             EffectControler.Ins.RunEffect("EffectInTopic", dock.WorldPosition);

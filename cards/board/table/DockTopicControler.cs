@@ -154,11 +154,11 @@ public sealed partial class DockTopicControler : Node
             card.ToBack();
             card.SetActive(depth <= c_EdgesShown);
         }
-        ShowCount(depth);
+        ShowCount();
     }
 
     /// <summary>Writes "3/8" on the title card.</summary>
-    public void ShowCount(int collected) => Title?.Effect.ShowCount(collected, MaxNumberTopic);
+    public void ShowCount() => Title?.Effect.ShowCount(Landed, MaxNumberTopic);
 
     /// <summary>Shakes its head, be it empty or frozen: the cards don't belong here.</summary>
     public void AninDontSameTopic()

@@ -37,6 +37,23 @@ public class BoardShowTests
         string Count() => title.All<Label>().Single(label => label.Text.EndsWith("/4", StringComparison.Ordinal)).Text;
     }
 
+    [Theory]
+    [InlineData("A1 A2 A3 A4", "A:9 A5|", "2 3 4 5")]
+    [InlineData("A1 A2 A3 A:3", "|", "0 1 2 3")]
+    public void TheCountOfATopicGrowsWithEachCardThatLands(string run, string topics, string counts)
+    {
+        var board = new TestBoard(run + "|B1", topics);
+        board.Move(0, topic: board.Topic(0));
+        var label = board.Topic(0).ListCardInDock[0].All<Label>().Single(label => label.Text.Contains('/'));
+        var seen = new List<string>();
+        for (var frame = 0; frame < 90; frame++)
+        {
+            board.World.Step(1 / 60f);
+            if (seen.LastOrDefault() != label.Text) seen.Add(label.Text);
+        }
+        Assert.Equal(counts, string.Join(' ', seen.Skip(1).Select(text => text.Split('/')[0])));
+    }
+
     [Fact]
     public void OnlyTheLastHitShattersTheIce()
     {
