@@ -61,7 +61,10 @@ public sealed class DockControler : Node
     public Vector2 PlaceOf(int index) =>
         m_IsGathered ? Vector2.Zero : StackCard ? new Vector2(0, -c_StackStep * Math.Min(index, c_StackEdges)) : new Vector2(0, -DepthOf(index));
 
-    /// <summary>In a long column the hidden cards, which lie at the bottom, draw together first. Keys and padlocks on them stay in sight.</summary>
+    /// <summary>
+    /// In a long column the hidden cards, which lie at the bottom, draw together first. Keys and padlocks on them stay in sight, and the
+    /// room of a padlock that has opened remains: no card moves because of it.
+    /// </summary>
     float DepthOf(int index)
     {
         var step = DataGameManager.Ins.DistansCardIndock;
@@ -74,7 +77,9 @@ public sealed class DockControler : Node
         var below = CountHidden(Math.Min(index, covered));
         return below * hiddenStep + (index - below) * openStep;
 
-        int CountHidden(int cards) => ListCard.Take(cards).Count(static card => card is { Hidden: true, InfoMode.Mode: TypeMode.Normal });
+        int CountHidden(int cards) => ListCard.Take(cards).Count(IsPlainBack);
+
+        static bool IsPlainBack(CardControler card) => card is { Hidden: true, InfoMode: { Mode: TypeMode.Normal, MaxNumberLockKey: 0 } };
     }
 
     /// <summary>The room for the column has changed: what still flies to its old place lands at once.</summary>

@@ -92,6 +92,19 @@ public class BoardShowTests
         float Strip(int card) => dock.PlaceOf(card).Y - dock.PlaceOf(card + 1).Y;
     }
 
+    [Fact]
+    public void ALongColumnLiesStillWhenALockInItOpens()
+    {
+        var board = new TestBoard("#B1 #B2 #B3 #B4 #B5 #B6 C1 C2 C3 C4 C5 C6 C7|#A1 A2|",
+            change: save => save.DataLockKey = [TestBoard.Key(1, 0), TestBoard.Lock(0, 3)]);
+        var column = board.Dock(0);
+        var places = column.ListCard.ConvertAll(card => card.Position);
+        board.Move(1, board.Dock(2));
+        board.World.Run(4);
+        Assert.False(column.ListCard[3].IsLocked);
+        Assert.Equal(places, Enumerable.Range(0, places.Count).Select(column.PlaceOf));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
