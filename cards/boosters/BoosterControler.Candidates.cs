@@ -75,6 +75,7 @@ public sealed partial class BoosterControler
         var card = ApplyLockSwap(candidate) ?? MakeFromPile(candidate.Data!);
         Row.ListCardWait.Remove(card);
         if (Row.ListCardready.Find(slot => slot.CardReady == card) is { } place) place.CardReady = null;
+        card.KillTweens(); // it may be on its way, and those lead to a place in its dock
         card.SetParent(Stage.Flights);
         card.SetActive(true);
         if (card.Hidden)

@@ -102,6 +102,25 @@ public class BoosterTests
         Assert.Equal([Texts.Get("LadybugRests")], board.Notices);
     }
 
+    /// <summary>It was refused, and still goes back to its column.</summary>
+    [Fact]
+    public void TheMagnetTakesACardInFlightFromWhereItIs()
+    {
+        var board = new TestBoard("#B1 #B2 A1|B3", "A:2 A3|");
+        Own(BoosterType.Magnet);
+        var card = board.Dock(0).TopCard!;
+        board.World.Drag(card.WorldPosition, board.Dock(1).WorldPosition);
+        board.World.Run(.1f);
+        Assert.True(Start(BoosterType.Magnet));
+        for (var (frame, last) = (0, card.WorldPosition); frame < 90; frame++)
+        {
+            board.World.Step(1 / 60f);
+            Assert.InRange(Vector2.Distance(last, card.WorldPosition), 0, 100);
+            last = card.WorldPosition;
+        }
+        Assert.Same(board.Topic(0), card.DockTopic);
+    }
+
     [Theory]
     [InlineData(9)]
     [InlineData(10)]
