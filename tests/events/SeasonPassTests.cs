@@ -79,6 +79,14 @@ public class SeasonPassTests
         Assert.Equal(isTold, Pass.HasLostPass);
     }
 
+    /// <summary>Who went on to April on its last evening hears in May that it is over, not that it begins.</summary>
+    [Fact]
+    public void ASeasonThatIsOverNoLongerPresentsItself()
+    {
+        Game().Play("T WWHS +21d R G +31d W");
+        Assert.Equal((true, false, false), (Pass.WaitingForRecycle, Pass.HasWinSinceRecycleClaim, Pass.AwaitingNewSeasonStartPresentation));
+    }
+
     [Fact]
     public void CoinsThatNobodySawFlyComeWithThoseOfTheNextWin()
     {

@@ -22,6 +22,7 @@ public sealed partial class SeasonPassManager
         if (m_Season.Own == "") m_Season.GoOn();
         else if (LeadsBack && !(IsNowLater && GetAggregatedUnclaimedRewards().Count > 0)) ChangeSeason();
         else if (WaitingForRecycle && !HasSeenTutorial() && !HasPremiumPass) ChangeSeason();
+        if (WaitingForRecycle) DismissNewSeasonStartPresentation(); // over before it could present itself
     }
 
     /// <summary>The clock was turned, to the season that the player was in before.</summary>
