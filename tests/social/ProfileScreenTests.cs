@@ -13,11 +13,13 @@ public class ProfileScreenTests
         world.Pointer.Press(Home.Profile.WorldMiddle); // within one frame, as touchpads do
         world.Pointer.Release();
         world.Run(.5f);
-        Assert.True(Screen<UserNameChangeUI>().Find<TextInput>()!.Focused);
+        var name = Screen<UserNameChangeUI>().Find<TextInput>()!;
+        Assert.True(name.Focused);
         var save = Screen<UserNameChangeUI>().Find<TextButton>()!;
+        world.Keys.Typing!.Type("  ");
         world.Tap(save); // no name yet
         world.Run(.5f);
-        Assert.True(save.Active);
+        Assert.Equal((true, ""), (save.Active, name.Text));
         world.Tap(save.WorldMiddle + new Vector2(0, -140)); // beside everything
         world.Keys.Typing!.Edit(EditKey.Enter, false);
         world.Run(.5f);
