@@ -231,6 +231,30 @@ public class CollectionScreenTests
         static int? Shown(Node screen) => int.TryParse(screen.Find<Counter>()!.Label.Text, out var shown) ? shown : null;
     }
 
+    /// <summary>Designers write 0 for what a chest no longer holds.</summary>
+    [Fact]
+    public void AChestOfTheVaultShowsOnlyWhatItHolds()
+    {
+        var game = Game(20);
+        game.Play("A");
+        var config = Content.Read<CollectionDataConfig>("collection.json");
+        config.AlbumPool = Album.Config.AlbumPool;
+        Album.Seasons = [.. Enumerable.Repeat(config, 12)];
+        var content = config.VaultTiers[CollectionVaultTier.Bronze];
+        (content.StarCost, content.FixedRewards) = (0, [new Reward(RewardType.Coin, 70), new Reward(RewardType.Booster1, 0)]);
+        content.FixedPacks = [new() { PackType = CollectionPackType.Gold, Amount = 0 }];
+        var chest = UIManager.Ins.OpenUI<CollectionVaultUI>().Find<CollectionVaultContainer>()!;
+        game.World.Run(1.5f);
+        game.World.Tap(chest.Find<BaseButton>()!);
+        Assert.Equal(["70"], Amounts(UIManager.Ins.GetUI<CollectionVaultUI>()));
+        game.World.Run(1);
+        game.World.Tap(chest.Find<SlabButton>()!);
+        game.World.Run(1);
+        Assert.Equal(["70"], Amounts(UIManager.Ins.GetUI<PrizeUI>()));
+
+        static IEnumerable<string> Amounts(Node screen) => screen.All<RewardSlot>().Select(static slot => slot.Label.Text);
+    }
+
     [Fact]
     public void AfterTheLastCardTheVaultShowsTheStarsOfTheNewRound()
     {

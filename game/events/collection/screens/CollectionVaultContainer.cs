@@ -25,7 +25,7 @@ public class CollectionVaultContainer : Rect
         });
         chest.SetListener(() =>
         {
-            var bubble = new RewardBubble(SpeechBubble.Side.Up, .2f + (int)tier * .3f, 220, [.. Chest.FixedRewards, .. PacksOf(tier)]);
+            var bubble = new RewardBubble(SpeechBubble.Side.Up, .2f + (int)tier * .3f, 220, [.. Rewards.Now(Chest.FixedRewards), .. PacksOf(tier)]);
             tips.Tell(bubble, m_Open, new Vector2(0, -84));
         });
     }
@@ -39,8 +39,8 @@ public class CollectionVaultContainer : Rect
         _ => ChestIcon.Metal.Gold,
     };
 
-    public static IEnumerable<Reward> PacksOf(CollectionVaultTier tier) =>
-        CollectionManager.Ins.Config.VaultTiers[tier].FixedPacks.Select(static pack => new Reward(pack.PackType.AsReward(), pack.Amount));
+    public static IEnumerable<Reward> PacksOf(CollectionVaultTier tier) => Rewards.Now(
+        CollectionManager.Ins.Config.VaultTiers[tier].FixedPacks.Select(static pack => new Reward(pack.PackType.AsReward(), pack.Amount)));
 
     /// <summary>Grey while doubles are missing: a tap tells how many stars they must be worth.</summary>
     public void Refresh()
