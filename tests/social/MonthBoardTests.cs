@@ -153,6 +153,17 @@ public sealed class MonthBoardTests : IDisposable
     }
 
     [Fact]
+    public void ABoardThatIsNotBuiltYetIsAskedForAgainWithTheNextLook()
+    {
+        var world = Play("Ana");
+        foreach (var count in new[] { 0, 2 })
+        {
+            Services.Current.Crowd = (_, _) => Enumerable.Repeat(new UserIdentity { Score = 50 }, count).Select(static player => player.ToDocument());
+            Assert.Equal(count, Top(world, isCountry: false).Players.Count);
+        }
+    }
+
+    [Fact]
     public void WithoutANetworkTheMonthsLastBoardStays()
     {
         var game = new EventGame(30, "2026-03-20 10:00");

@@ -188,6 +188,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
             if (board == "") throw;
             return board;
         }
+        if (UserIdentity.ReadAll(board).Count == 0) return ""; // not built yet: the next look asks again
         s_Board[kind].Value = board;
         s_Slot[kind].Value = $"{month}_{slot}";
         if (region != c_World) s_Region[kind].Value = region;
