@@ -41,7 +41,7 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
         bot.ZeltoStreakWins = Math.Min(Share(bot.ZeltoPercent, 1), CardStreakManager.Ins.Ladder.Count);
         bot.ClimbingWins = Share(bot.ClimbingPercent, RaceStreakManager.Ins.FeatureUnlockLevel + 1);
         bot.ZeltoRushWins = Share(bot.ZeltoRushPercent, ZeltoRushManager.Ins.Config.LevelUnlock + 1);
-        bot.AlbumComplete = Share(bot.AlbumPercent, 1);
+        bot.AlbumComplete = Share(bot.AlbumPercent, CollectionManager.Ins.Config.MinLevel + 1);
 
         int Share(int percent, int from) => bot.Level < from ? 0 : (int)MathF.Round(bot.Level * percent / 100f);
     }

@@ -1,0 +1,26 @@
+namespace Marrowick.Tests;
+
+public class BotProfilesTests
+{
+    /// <summary>Albums, climb and rush: the card of a simulated player would tell of something that they can't know.</summary>
+    [Fact]
+    public void NobodyHasWonInWhatOpensLater()
+    {
+        _ = new EventGame(EventGame.AllOpen, "2026-03-11 10:00");
+        (int Wins, Func<BotData, int> Count)[] features =
+        [
+            (CollectionManager.Ins.Config.MinLevel, static bot => bot.AlbumComplete),
+            (RaceStreakManager.Ins.Config.LevelUnlock, static bot => bot.ClimbingWins),
+            (ZeltoRushManager.Ins.Config.LevelUnlock, static bot => bot.ZeltoRushWins),
+        ];
+        Assert.All(features, static feature =>
+        {
+            var bot = new BotData { Level = feature.Wins, AlbumPercent = 8, ClimbingPercent = 20, ZeltoRushPercent = 20 };
+            BotProfiles.Count(bot);
+            Assert.Equal(0, feature.Count(bot));
+            bot.Level++;
+            BotProfiles.Count(bot);
+            Assert.True(feature.Count(bot) > 0);
+        });
+    }
+}
