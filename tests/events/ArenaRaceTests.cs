@@ -93,18 +93,28 @@ public class ArenaRaceTests
         var config = new ArenaRaceDataConfig
         {
             ScoreLadderCurve = 0, ChaseThresholdRatio = -1, ChaseBotWinsAboveThreshold = 0, BotAllowedTokenNames = ["Token1", "Tokne2"],
+            ChaseScoreCaps = [[100, 220], [80]],
             ArenaRaceRewards = prizes, ArenaRaceRewards_UseWhenCollectionNotActive = [[]],
         };
         config.Settle(faults.Add);
-        Assert.Equal(5, faults.Count);
+        Assert.Equal(6, faults.Count);
         Assert.Equal("BotAllowedTokenNames names \"Tokne2\", which is no token", faults[0]);
         Assert.StartsWith("ScoreLadderCurve", faults[1]);
         Assert.Equal((1.5f, 1, 2), (config.ScoreLadderCurve, config.ChaseThresholdRatio, config.ChaseBotWinsAboveThreshold));
+        Assert.Empty(config.ChaseScoreCaps);
         Assert.Equal(prizes, config.ResolveArenaRaceRewards(hasAlbum: false));
         config.ArenaRaceRewards_UseWhenCollectionNotActive = others;
         Assert.Equal((prizes, others), (config.ResolveArenaRaceRewards(true), config.ResolveArenaRaceRewards(false)));
+        Assert.Equal(Cap(100, 220), Cap(220, 100));
 
         Assert.True(Lead(chased: true) > Lead(chased: false));
+
+        int Cap(params int[] caps)
+        {
+            config.ChaseScoreCaps = [caps];
+            var day = new ArenaDay(config, new DateTime(2026, 3, 11));
+            return day.CapOf(day.Chasers[0]);
+        }
 
         static int Lead(bool chased)
         {

@@ -32,7 +32,8 @@ public sealed class ArenaDay
         m_Strength = bots.Zip(strengths).ToDictionary(pair => pair.First.Id, pair => pair.Second);
         Chasers = [.. m_Strength.OrderBy(bot => bot.Value.Minutes).ThenBy(bot => bot.Key, StringComparer.Ordinal)
             .Select(bot => bot.Key).Take(config.ChaseScoreCaps.Length)];
-        foreach (var (id, caps) in Chasers.Zip(config.ChaseScoreCaps)) m_Caps[id] = new Xorshift(SeedOf(id + "cap")).Int(caps[0], caps[1] + 1);
+        foreach (var (id, caps) in Chasers.Zip(config.ChaseScoreCaps))
+            m_Caps[id] = new Xorshift(SeedOf(id + "cap")).Int(caps.Min(), caps.Max() + 1);
         m_Threshold = new(() => Chasers.Select(id => (int)MathF.Round(config.ChaseThresholdRatio * Play(id, Length).Score))
             .Append(config.ChaseScoreThresholdFloor).Max());
     }

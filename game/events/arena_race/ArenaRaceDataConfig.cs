@@ -69,6 +69,8 @@ public sealed class ArenaRaceDataConfig : EventConfig
         ChaseUserTopRank = Sound(ChaseUserTopRank, ChaseUserTopRank > 0, 1, "must be above 0", complain);
         ChaseThresholdRatio = Sound(ChaseThresholdRatio, ChaseThresholdRatio > 0, 1, "must be above 0", complain);
         ChaseBotWinsAboveThreshold = Sound(ChaseBotWinsAboveThreshold, ChaseBotWinsAboveThreshold > 0, c_Answers, "must be above 0", complain);
+        ChaseScoreCaps = Sound(ChaseScoreCaps, Array.TrueForAll(ChaseScoreCaps, static caps => caps is [> 0, > 0]), [],
+            "needs the least and the most points of each, above 0", complain);
         ArenaRaceRewards_UseWhenCollectionNotActive = Sound(ArenaRaceRewards_UseWhenCollectionNotActive,
             ArenaRaceRewards_UseWhenCollectionNotActive.TrueForAll(IsPrize), [], "needs rewards for each place, each with an Amount above 0", complain);
     }
@@ -78,8 +80,6 @@ public sealed class ArenaRaceDataConfig : EventConfig
         : BottomBotScorePerDay <= 0 || TopBotScorePerDay < BottomBotScorePerDay
             ? "TopBotScorePerDay: must not be below BottomBotScorePerDay, and that above 0"
         : new[] { TopBotWinRate, BottomBotWinRate }.Any(rate => rate is < 1 or > 100) ? "TopBotWinRate, BottomBotWinRate: must lie between 1 and 100"
-        : ChaseScoreCaps.Any(caps => caps is not [> 0 and var least, var most] || most < least)
-            ? "ChaseScoreCaps: each needs the least and the most points"
         : !ArenaRaceRewards.TrueForAll(IsPrize) ? "ArenaRaceRewards: each place needs rewards, each with an Amount above 0"
         : null;
 }
