@@ -105,6 +105,8 @@ public class ArenaRaceTests
         Assert.Equal(prizes, config.ResolveArenaRaceRewards(hasAlbum: false));
         config.ArenaRaceRewards_UseWhenCollectionNotActive = others;
         Assert.Equal((prizes, others), (config.ResolveArenaRaceRewards(true), config.ResolveArenaRaceRewards(false)));
+        config.ArenaRaceRewards = [];
+        Assert.Equal(others, config.ResolveArenaRaceRewards(true));
         Assert.Equal(Cap(100, 220), Cap(220, 100));
 
         Assert.True(Lead(chased: true) > Lead(chased: false));

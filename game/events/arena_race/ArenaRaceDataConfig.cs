@@ -60,7 +60,8 @@ public sealed class ArenaRaceDataConfig : EventConfig
     }
 
     public List<List<Reward>> ResolveArenaRaceRewards(bool hasAlbum) =>
-        hasAlbum || ArenaRaceRewards_UseWhenCollectionNotActive.Count == 0 ? ArenaRaceRewards : ArenaRaceRewards_UseWhenCollectionNotActive;
+        hasAlbum && ArenaRaceRewards.Count > 0 || ArenaRaceRewards_UseWhenCollectionNotActive.Count == 0
+            ? ArenaRaceRewards : ArenaRaceRewards_UseWhenCollectionNotActive;
 
     protected internal override void Settle(Action<string> complain)
     {
