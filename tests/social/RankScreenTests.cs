@@ -42,13 +42,23 @@ public class RankScreenTests
         Assert.Equal(before + 240, rows.Offset, .01f);
     }
 
-    /// <summary>Of fifty, above all screens.</summary>
-    static (World World, BoardList List) Board(int rank)
+    [Fact]
+    public void ABoardThatIsWhollyInSightHasNoButtonsToItsEnds()
+    {
+        var (world, list) = Board(2, of: 4);
+        list.ToTop();
+        world.Drag(list.WorldMiddle, list.WorldMiddle + new Vector2(0, 200), .3f);
+        Assert.NotEqual(0, list.Find<ScrollView>()!.Offset);
+        Assert.DoesNotContain(list.All<SlabButton>(), static button => button.Active);
+    }
+
+    /// <summary>Above all screens.</summary>
+    static (World World, BoardList List) Board(int rank, int of = 50)
     {
         var world = World.Headless();
         App.StartAtHome(world);
         var own = new PlayerEntry { DisplayName = "Robin" };
-        var players = Enumerable.Range(1, 50).Select(i => i == rank ? own : new PlayerEntry { DisplayName = $"{i}", Score = 100 - i }).ToList();
+        var players = Enumerable.Range(1, of).Select(i => i == rank ? own : new PlayerEntry { DisplayName = $"{i}", Score = 100 - i }).ToList();
         var list = world.Root.Add(new BoardList(912, 15, foot: 100));
         list.Size = new Vector2(World.Width, 800);
         list.Show(players, own);

@@ -166,7 +166,7 @@ public class BoardList : Rect
         if (MathF.Abs(m_List.Offset - m_Seen) < 1) return;
         m_Seen = m_List.Offset;
         m_Tips.Hide();
-        ShowButtons();
+        if (m_List.Range > 0) ShowButtons();
     }
 
     // The two buttons that lead to the ends
