@@ -52,6 +52,23 @@ public class RankScreenTests
         Assert.DoesNotContain(list.All<SlabButton>(), static button => button.Active);
     }
 
+    /// <summary>One of each kind, and one more.</summary>
+    [Fact]
+    public void AllThatAPlaceWinsIsInSight()
+    {
+        var game = Open(static () => FakeLeadeboardManager.Ins.Config.FakeLeaderboardRewards[0].rewards =
+        [
+            new(RewardType.Coin, 200), new(RewardType.UnlimitedLives, 3600), new(RewardType.Booster1, 1), new(RewardType.Booster2, 1),
+            new(RewardType.Booster3, 1), new(RewardType.Booster4, 1), new(RewardType.Collection_Pack_Gold, 1),
+            new(RewardType.Collection_Pack_Silver, 1),
+        ]);
+        game.World.Tap(Page.Find<BoardList>()!.All<Image>().First(static image => image is { Active: true, Look: ChestIcon }));
+        game.World.Run(1);
+        var prizes = Page.All<RewardSlot>().Where(static slot => slot.Active).ToList();
+        Assert.Equal(8, prizes.Count);
+        Assert.All(prizes, static slot => Assert.InRange(MathF.Abs(slot.WorldMiddle.X), 0, (World.Width - slot.Width) / 2));
+    }
+
     /// <summary>Above all screens.</summary>
     static (World World, BoardList List) Board(int rank, int of = 50)
     {
