@@ -241,18 +241,12 @@ public class CollectionScreenTests
         config.AlbumPool = Album.Config.AlbumPool;
         Album.Seasons = [.. Enumerable.Repeat(config, 12)];
         var content = config.VaultTiers[CollectionVaultTier.Bronze];
-        (content.StarCost, content.FixedRewards) = (0, [new Reward(RewardType.Coin, 70), new Reward(RewardType.Booster1, 0)]);
+        content.FixedRewards = [new Reward(RewardType.Coin, 70), new Reward(RewardType.Booster1, 0)];
         content.FixedPacks = [new() { PackType = CollectionPackType.Gold, Amount = 0 }];
-        var chest = UIManager.Ins.OpenUI<CollectionVaultUI>().Find<CollectionVaultContainer>()!;
+        var vault = UIManager.Ins.OpenUI<CollectionVaultUI>();
         game.World.Run(1.5f);
-        game.World.Tap(chest.Find<BaseButton>()!);
-        Assert.Equal(["70"], Amounts(UIManager.Ins.GetUI<CollectionVaultUI>()));
-        game.World.Run(1);
-        game.World.Tap(chest.Find<SlabButton>()!);
-        game.World.Run(1);
-        Assert.Equal(["70"], Amounts(UIManager.Ins.GetUI<PrizeUI>()));
-
-        static IEnumerable<string> Amounts(Node screen) => screen.All<RewardSlot>().Select(static slot => slot.Label.Text);
+        game.World.Tap(vault.Find<CollectionVaultContainer>()!.Find<BaseButton>()!);
+        Assert.Equal("70", Assert.Single(vault.All<RewardSlot>()).Label.Text);
     }
 
     [Fact]

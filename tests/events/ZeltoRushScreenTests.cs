@@ -201,4 +201,33 @@ public class ZeltoRushScreenTests
         game.World.Run(.5f);
         Assert.NotNull(UIManager.Ins.GetUI<PopupZeltoRushUI>().Find<RewardBubble>());
     }
+
+    /// <summary>However many rewards a designer puts into it.</summary>
+    [Fact]
+    public void ARichChestShowsAllThatItHolds()
+    {
+        var game = Start();
+        var kinds = Enum.GetValues<RewardType>().Where(static type => type != RewardType.None).Take(7);
+        Rush.Config.Stages[2].Rewards = [.. kinds.Select(static type => new Reward(type, 1800))];
+        var invitation = UIManager.Ins.OpenUI<PopupZeltoRushUI>(); // opens the greatest chest by itself
+        game.World.Run(1);
+        AssertInSight(invitation);
+        invitation.CloseDirectly();
+        foreach (var wins in (string[])["WW", "WWW", ""])
+        {
+            Rush.OpenState();
+            game.Play(wins);
+            Rush.ClaimReward();
+        }
+        var race = UIManager.Ins.OpenUI<ZeltoRushUI>();
+        game.World.Run(1);
+        AssertInSight(race);
+
+        void AssertInSight(Node screen)
+        {
+            var slots = screen.Find<RewardBubble>()!.All<RewardSlot>().ToList();
+            Assert.Equal(7, slots.Count);
+            Assert.All(slots, static slot => Assert.InRange(MathF.Abs(slot.WorldMiddle.X) + slot.Width / 2, 0, World.Width / 2));
+        }
+    }
 }

@@ -3,11 +3,13 @@ namespace Marrowick;
 /// <summary>What a chest holds: pictures with their amounts, a plus between them. At a pack the player can ask what it is.</summary>
 public class RewardBubble : Bubble
 {
-    /// <param name="height">Pictures grow with it.</param>
-    public RewardBubble(SpeechBubble.Side points, float tip, float height, IReadOnlyList<Reward> rewards)
-        : base((rewards.Count + .2f) * height * .84f, height, points, tip, Hue.Cream)
+    /// <param name="height">Pictures grow with it, as far as all of them find room.</param>
+    /// <param name="room">It is no wider than that. The usual one is on the screen wherever its tip points.</param>
+    public RewardBubble(SpeechBubble.Side points, float tip, float height, IReadOnlyList<Reward> rewards, float room = 900)
+        : base(MathF.Min(room, (rewards.Count + .2f) * height * .84f), height, points, tip, Hue.Cream)
     {
-        float cell = height * .84f, size = height * .72f, plus = height * .17f;
+        var cell = Width / (rewards.Count + .2f);
+        float size = cell * .857f, plus = cell * .202f;
         for (var i = 0; i < rewards.Count; i++)
         {
             var x = (i + .6f) * cell;

@@ -69,6 +69,6 @@ public sealed partial class ZeltoRushUI
         m_Text.Say("ZeltoRush_Task", step);
         m_Chest.Face!.Look = PopupZeltoRushUI.ChestOf(stage);
         m_Prizes.DestroyChildren();
-        m_Prizes.Add(new RewardBubble(SpeechBubble.Side.Left, .5f, 196, Rush.RewardsOf(stage))).Open();
+        m_Prizes.Add(new RewardBubble(SpeechBubble.Side.Left, .5f, 196, Rush.RewardsOf(stage), room: 710)).Open();
     }
 }

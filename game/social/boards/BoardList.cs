@@ -129,11 +129,10 @@ public class BoardList : Rect
     public static Look? PictureOf(int rank, IReadOnlyList<Reward> prize) =>
         prize.Count == 0 ? null : rank <= 3 ? new ChestIcon((ChestIcon.Metal)(rank - 1)) : RewardIcon.Of(prize[0]);
 
-    /// <summary>In a bubble beside its button, towards the names. More than six prizes are smaller, or the first would leave the screen.</summary>
+    /// <summary>In a bubble beside its button, towards the names.</summary>
     void ShowPrize(Rect button, IReadOnlyList<Reward> prize)
     {
-        var height = MathF.Min(150, 980 / (prize.Count + .2f));
-        m_Tips.Tell(new RewardBubble(SpeechBubble.Side.Right, .5f, height, prize), button, new Vector2(-60, 0));
+        m_Tips.Tell(new RewardBubble(SpeechBubble.Side.Right, .5f, 150, prize, room: 820), button, new Vector2(-60, 0));
         m_Tips.HideSoon();
     }
 
