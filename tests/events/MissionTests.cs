@@ -221,4 +221,33 @@ public class MissionTests
         CloudSaveManager.Ins.ApplySyncedDataToRuntime();
         Assert.False(tabs.Right);
     }
+
+    /// <summary>Each is named, and costs no more than its own row.</summary>
+    [Fact]
+    public void AMistakeInTheMissionsLeavesAllOthersAsTheyAre()
+    {
+        var config = EventConfig.Read<MissionConfig>("missions.json");
+        var (films, tasks) = (config.Missions[MissionType.WatchAds], config.Tasks);
+        var (film, others) = (films[1], tasks.Where((_, i) => i is not (0 or 3)).ToList());
+        films[0] = new MissionGoal(0, film.Reward);
+        config.Missions.Remove(MissionType.UseBoosters);
+        tasks[0] = tasks[0] with { Reward = new Reward(RewardType.Booster1, 1) };
+        tasks[3] = tasks[3] with { taskID = nameof(MissionType.WatchAds) };
+        var faults = new List<string>();
+        config.Settle(faults.Add);
+        Assert.Equal(["Missions, WatchAds", "Missions, UseBoosters", "Tasks, taskID \"WatchAds\"", "Tasks, taskID \"Task0\""],
+            faults.Select(static fault => fault.Split(':')[0]));
+        Assert.Equal(film, config.Draw(MissionType.WatchAds));
+        Assert.Equal(3, config.Draw(MissionType.UseBoosters).Target);
+        Assert.Equal(others, tasks);
+    }
+
+    [Fact]
+    public void WhereThereAreNoGiftsNothingCallsForThem()
+    {
+        Game();
+        Assert.True(Manager.HasNotice);
+        ((List<TaskDataBase>)Manager.Tasks).Clear();
+        Assert.False(Manager.HasNotice);
+    }
 }

@@ -12,25 +12,31 @@ public sealed class MissionConfig : EventConfig
     public float freeTaskCooldownHours = 4;
     public int freeTaskMaxClaimsPerDay = 6;
 
-    /// <summary>A small one where the file can't be read.</summary>
+    /// <summary>A small one where no row is left.</summary>
     public MissionGoal Draw(MissionType type) =>
         World.Current.Random.Of(Missions.GetValueOrDefault(type, [])) ?? new MissionGoal(3, new Reward(RewardType.Coin, 50));
 
-    protected internal override string? Mistake()
+    /// <summary>A row with a mistake is left out, and costs no other: there are missions each day.</summary>
+    protected internal override void Settle(Action<string> complain)
     {
         foreach (var type in Enum.GetValues<MissionType>())
-            if (Missions.GetValueOrDefault(type, []) is not { Count: > 0 } goals || goals.Exists(static goal => goal.Target < 1 || !IsSmall(goal.Reward)))
-                return $"Missions, {type}: needs rows, each with a Target above 0 and a Reward of coins or lives";
-        if (!IsPrize(Chest)) return "Chest needs rewards, each with an Amount above 0";
-        for (var i = 0; i < Tasks.Count; i++)
+        {
+            var goals = Missions.GetValueOrDefault(type, []);
+            if (goals.RemoveAll(static goal => goal.Target < 1 || !IsSmall(goal.Reward)) > 0 || goals.Count == 0)
+                complain($"Missions, {type}: needs rows, each with a Target above 0 and a Reward of coins or lives");
+        }
+        if (!IsPrize(Chest)) complain("Chest needs rewards, each with an Amount above 0");
+        for (var i = Tasks.Count - 1; i >= 0; i--)
         {
             var (id, reward, _) = Tasks[i];
             var isTaken = Enum.TryParse<MissionType>(id, out _) || Tasks.FindIndex(task => task.taskID == id) < i;
-            if (id == "" || isTaken) return $"Tasks, taskID \"{id}\": each needs a name of its own";
-            if (!IsSmall(reward)) return $"Tasks, {id}: Reward must be coins or lives";
+            if (!string.IsNullOrEmpty(id) && !isTaken && IsSmall(reward)) continue;
+            complain($"Tasks, taskID \"{id}\": each needs a name of its own and a Reward of coins or lives");
+            Tasks.RemoveAt(i);
         }
-        return null;
     }
+
+    protected internal override string? Mistake() => null;
 
     static bool IsSmall(Reward reward) => reward is { Type: RewardType.Coin or RewardType.UnlimitedLives, Amount: > 0 };
 }

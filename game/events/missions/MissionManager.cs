@@ -47,7 +47,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     public static TimeSpan UntilTomorrow => s_Day.IsOver(Now) ? TimeSpan.Zero : s_Day.UntilNext(Now);
 
     /// <summary>One that needs no film. Early in the night the first may still be on its way, while the chain has begun anew.</summary>
-    public bool HasFreeGift => Gift.CanClaim || Tasks.ElementAtOrDefault(CurrentTaskIndex) is { isFirst: true };
+    public bool HasFreeGift => Tasks.Count > 0 && Gift.CanClaim || Tasks.ElementAtOrDefault(CurrentTaskIndex) is { isFirst: true };
 
     /// <summary>Something waits to be taken for nothing.</summary>
     public bool HasNotice => HasPrize || HasFreeGift;
