@@ -17,21 +17,29 @@ public static class DataFormModeJsonUtility
 
     static DataFormMode? ReadIfThere(string path) => File.Exists(path) ? Read(path) : null;
 
-    static DataFormMode? Read(string path) => JsonText.ReadFile<DataFormMode>(path, Mistake);
+    /// <summary>A form with a mistake is left out, with a line that says what is wrong. Null if no other is there.</summary>
+    static DataFormMode? Read(string path)
+    {
+        if (JsonText.ReadFile<DataFormMode>(path, static _ => null) is not { } forms) return null;
+        foreach (var mistake in forms.ListStepFormMode.Select(Mistake).OfType<string>()) Log.Warn($"{path}: a form is left aside: {mistake}");
+        var wrong = forms.ListStepFormMode.RemoveAll(static form => Mistake(form) != null);
+        return wrong > 0 && forms.ListStepFormMode.Count == 0 ? null : forms;
+    }
+
+    public static string? Mistake(DataFormMode forms) => forms.ListStepFormMode.Select(Mistake).FirstOrDefault(static mistake => mistake != null);
 
     /// <summary>Each lock must have its keys, or its cards are lost to the player.</summary>
-    public static string? Mistake(DataFormMode forms)
+    static string? Mistake(StepFormMode form)
     {
-        foreach (var form in forms.ListStepFormMode)
-            foreach (var entry in form.ListDataCardLockKey)
-            {
-                if (entry.IndexDock is < 0 or >= LevelDataBase.MostDocks || entry.IndexCard < 0)
-                    return $"{form.NameFormMode} names card {entry.IndexCard} of dock {entry.IndexDock}";
-                var same = form.ListDataCardLockKey.FindAll(other => other.TypeModeLockKey == entry.TypeModeLockKey);
-                var keys = same.Count(other => other.Mode == TypeMode.Key);
-                if (entry.Mode == TypeMode.Lock && (keys == 0 || entry.NumberLockKey != keys || same.Count(other => other.Mode == TypeMode.Lock) > 1))
-                    return $"the {entry.TypeModeLockKey} lock of {form.NameFormMode} has NumberLockKey {entry.NumberLockKey}, and there are {keys} keys";
-            }
+        foreach (var entry in form.ListDataCardLockKey)
+        {
+            if (entry.IndexDock is < 0 or >= LevelDataBase.MostDocks || entry.IndexCard < 0)
+                return $"{form.NameFormMode} names card {entry.IndexCard} of dock {entry.IndexDock}";
+            var same = form.ListDataCardLockKey.FindAll(other => other.TypeModeLockKey == entry.TypeModeLockKey);
+            var keys = same.Count(other => other.Mode == TypeMode.Key);
+            if (entry.Mode == TypeMode.Lock && (keys == 0 || entry.NumberLockKey != keys || same.Count(other => other.Mode == TypeMode.Lock) > 1))
+                return $"the {entry.TypeModeLockKey} lock of {form.NameFormMode} has NumberLockKey {entry.NumberLockKey}, and there are {keys} keys";
+        }
         return null;
     }
 

@@ -96,6 +96,18 @@ public sealed class LevelFileTests : IDisposable
         Assert.NotEqual(1, DataFormModeJsonUtility.Load().ListStepFormMode.Count);
     }
 
+    /// <summary>The next form that is saved takes the place of the file: whatever isn't read would be lost.</summary>
+    [Theory]
+    [InlineData(6, TypeMode.Normal)]
+    [InlineData(0, TypeMode.Lock)]
+    public void AWrongFormCostsNoOther(int dock, TypeMode mode)
+    {
+        StepFormMode[] forms = [new() { NameFormMode = "Attic" }, new() { NameFormMode = "Wrong" }, new() { NameFormMode = "Shed" }];
+        forms[1].ListDataCardLockKey.Add(new DataCardLockKey { IndexDock = dock, Mode = mode });
+        DataFormModeJsonUtility.WriteToFile(new DataFormMode { ListStepFormMode = [.. forms] }, DataFormModeJsonUtility.GetPersistentJsonFullPath());
+        Assert.Equal(["Attic", "Shed"], DataFormModeJsonUtility.Load().ListStepFormMode.Select(form => form.NameFormMode));
+    }
+
     /// <summary>A designer at work in a published game finds its levels, once. What they take out again is as the game has it.</summary>
     [Fact]
     public void WhereTheGameCannotBeWrittenTheEditorBeginsWithACopyOfItsLevels()
