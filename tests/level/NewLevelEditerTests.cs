@@ -47,6 +47,24 @@ public sealed class NewLevelEditerTests : IDisposable
         Assert.Equal(before, Stored(30));
     }
 
+    /// <summary>A topic of it has got another name since.</summary>
+    [Fact]
+    public void ALevelThatTheGameLeavesAsideIsMendedHere()
+    {
+        Level.NumberStep = 177;
+        Assert.Null(m_Editer.SaveData());
+        var topic = FirstTopic(Level);
+        File.WriteAllText(PathOf(30), File.ReadAllText(PathOf(30)).Replace($"\"{topic}\"", "\"Gone\""));
+        m_Editer.Open(7);
+        Assert.NotNull(m_Editer.SwapCurrentLevelWithSelected(30)); // it would be lost
+        m_Editer.Open(30);
+        Assert.Equal((177, true), (Level.NumberStep, m_Editer.IsChanged));
+        Assert.NotNull(m_Editer.SaveData());
+        m_Editer.ChangeTopicInLevel("Gone", NewTopic());
+        Assert.Null(m_Editer.SaveData());
+        Assert.Equal((177, false), (LevelManager.Ins.LevelAt(30)!.NumberStep, m_Editer.IsChanged));
+    }
+
     static string FirstTopic(LevelDataBase level) => level.ListNameTopic[0];
 
     string NewTopic() => TopicCatalogue.Shipped.ListTopic.First(topic => !Level.ListNameTopic.Contains(topic.TopicName)).TopicName;

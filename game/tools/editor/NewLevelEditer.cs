@@ -37,7 +37,7 @@ public sealed partial class NewLevelEditer
     {
         Index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
         ReadStored();
-        if (ReadUnfinished(Index) is { } unfinished) Level = unfinished;
+        if ((ReadUnfinished(Index) ?? ReadLeftAside(Index)) is { } unfinished) Level = unfinished;
         LevelManager.Ins.Draft = null;
     }
 
@@ -60,6 +60,14 @@ public sealed partial class NewLevelEditer
     /// <summary>A level with all that isn't saved yet; null if there is nothing.</summary>
     internal static LevelDataBase? ReadUnfinished(int index) =>
         IsUnfinished(index) ? JsonText.ReadFile<LevelDataBase>(UnfinishedPath(index), _ => null) : null;
+
+    /// <summary>A stored level that the game doesn't play for a mistake, say a topic that has gone: here it can be mended. Null if there is none.</summary>
+    static LevelDataBase? ReadLeftAside(int index)
+    {
+        var name = LevelDataJsonUtility.GetLevelJsonNameByIndex(index);
+        var path = LevelDataJsonUtility.GetPersistentLevelJsonPath(name);
+        return File.Exists(path) && LevelDataJsonUtility.TryLoadLevelByName(name) == null ? JsonText.ReadFile<LevelDataBase>(path, static _ => null) : null;
+    }
 
     /// <summary>Places of the levels with work that isn't saved, the latest first.</summary>
     public static List<int> Unfinished =>
@@ -266,7 +274,7 @@ public sealed partial class NewLevelEditer
     public string? SwapCurrentLevelWithSelected(int other)
     {
         if (other == Index) return Texts.Get("Editor_SameLevel");
-        if (IsUnfinished(other)) return Texts.Get("Editor_OtherUnfinished", other + 1);
+        if (IsUnfinished(other) || ReadLeftAside(other) != null) return Texts.Get("Editor_OtherUnfinished", other + 1);
         return CheckEndConfix() ?? Try(() =>
         {
             var theirs = Stored(other);
