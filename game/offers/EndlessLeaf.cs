@@ -56,7 +56,7 @@ public class EndlessLeaf : Rect
         {
             var chest = m_Body.Add(new Image(new ChestIcon(), 250, 250) { Position = new Vector2(0, 96) });
             pad.Reach = [chest, m_Body.Add(new Image(new InfoMark(), 64, 64) { Position = new Vector2(128, 164) })];
-            Goods = [chest];
+            Goods = [.. rewards.Select(_ => chest)];
             return;
         }
         var size = rewards.Count > 1 ? 142 : isNext ? 240 : 190;

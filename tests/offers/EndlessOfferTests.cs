@@ -49,6 +49,25 @@ public class EndlessOfferTests
     }
 
     [Fact]
+    public void AllThatLiesInAChestFliesOutOfIt()
+    {
+        var world = m_Day.World;
+        Offer.Steps[0].Rewards = [new(RewardType.Coin, 100), new(RewardType.Booster1, 1), new(RewardType.Booster2, 1), new(RewardType.Booster3, 1)];
+        var pond = UIManager.Ins.OpenUI<EndLessUI>();
+        world.Run(1);
+        var chest = pond.All<EndlessLeaf>().Single(leaf => leaf.Step == 0).WorldMiddle;
+        world.Tap(pond.All<TextButton>().First());
+        var begins = new Dictionary<PopupIcon, float>();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            world.Step(1 / 60f);
+            foreach (var icon in world.FindAll<PopupIcon>().Where(icon => icon.Active)) begins.TryAdd(icon, Vector2.Distance(icon.WorldPosition, chest));
+        }
+        Assert.Equal(3, begins.Count);
+        Assert.All(begins.Values, distance => Assert.InRange(distance, 0, 200));
+    }
+
+    [Fact]
     public void AnImpatientFrogGetsToTheEndOfThePond()
     {
         var world = m_Day.World;
