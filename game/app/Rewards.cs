@@ -76,7 +76,8 @@ public static class Rewards
                 CurrencyManager.Ins.BeginInfinityHeart(amount);
                 CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
             }
-            else if (type.Booster() is { } booster) PlayAddAllBoosterAnim(booster, from, delay);
+            else if (type.Booster() is { } booster && BoosterManager.Ins.GetBooster(booster) != null)
+                PlayAddAllBoosterAnim(booster, from, delay);
         }
         // packs are opened as soon as home is free
         if (given.Any(static reward => reward.Type.IsPack())) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Album]);

@@ -132,6 +132,17 @@ public class RewardsTests
         Assert.Equal((2, 1), (CollectionManager.Ins.GetPendingPackCount(silver), CollectionManager.Ins.GetPendingPackCount(wild)));
     }
 
+    /// <summary>A mistake in its file leaves it out. The purse would wait for it for ever, where the level counts its moves.</summary>
+    [Fact]
+    public void ABoosterThatTheGameLacksDoesNotFly()
+    {
+        BoosterManager.Ins.Boosters.RemoveAll(static booster => booster.BoosterType == BoosterType.Joker);
+        UIManager.Ins.OpenUI<GameplayUI>();
+        Rewards.Fly(Rewards.Grant([new(RewardType.Booster4, 1), new(RewardType.Booster1, 1)], "test"));
+        m_World.Run(5);
+        Assert.Equal((1, true), (Undos, HighCanvas.Ins.IsSettled));
+    }
+
     [Fact]
     public void ARewardShowsItsOwnPictureUntilItIsPartOfASum()
     {
