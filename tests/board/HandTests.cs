@@ -95,6 +95,25 @@ public class HandTests
         }
     }
 
+    /// <summary>It went silently where the hand had placed it exactly.</summary>
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(2, 30)]
+    [InlineData(2, 90)]
+    [InlineData(1, 0)]
+    [InlineData(1, 90)]
+    public void ACardIsHeardOnceWhereItIsPutDown(int column, float beside)
+    {
+        var board = new TestBoard("A1|A3 A4||C2");
+        var dock = board.Dock(column);
+        board.World.Watched = true;
+        var heard = 0;
+        board.World.Get<SoundBoard>().Played += (name, _) => heard += name == AudioControler.DropCard ? 1 : 0;
+        board.World.Drag(board.Dock(0).TopCard!.WorldPosition, dock.CardP.ToWorld(dock.PlaceOf(dock.ListCard.Count)) + new Vector2(beside, 0));
+        board.World.Run(1);
+        Assert.Equal(("", 1), (board.Show(0), heard));
+    }
+
     /// <summary>Its first card lies far from the finger then, over another place or none.</summary>
     [Theory]
     [InlineData("A1 A2 A3 A4 A5")]

@@ -159,15 +159,16 @@ public sealed class DockControler : Node
     void Place(CardControler card, int index, DockSetupMode mode, bool skipAnimation)
     {
         var place = PlaceOf(index);
+        var isDropped = mode == DockSetupMode.Normal && card.Effect.StateUp;
         if (skipAnimation) card.LieAt(place);
         else if (mode == DockSetupMode.BackFromSelect && !StackCard) Wave(card, index, place);
-        else if (card.Position != place || card.Zoom != 1 || card.IsTweening()) Slide(card, place);
+        else if (isDropped || card.Position != place || card.Zoom != 1 || card.IsTweening()) Slide(card, place, isDropped);
     }
 
-    /// <summary>What comes from farther away than the next card lands with its weight.</summary>
-    static void Slide(CardControler card, Vector2 place)
+    /// <summary>What was in the hand lands with its weight, however well it was aimed, and so does what comes from farther away than the next card.</summary>
+    static void Slide(CardControler card, Vector2 place, bool isDropped)
     {
-        var isDropped = Vector2.DistanceSquared(card.Position, place) > .36f;
+        isDropped |= Vector2.DistanceSquared(card.Position, place) > .36f;
         card.KillTweens();
         card.Rotation = 0;
         var slide = card.MoveTo(place, c_MoveTime);
