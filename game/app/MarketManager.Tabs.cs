@@ -76,9 +76,10 @@ public partial class MarketManager
         CurrenIndex = tab;
     }
 
-    /// <summary>The home screen with its tab, from wherever the player is.</summary>
+    /// <summary>The home screen with its tab and tune, from wherever the player is.</summary>
     void OpenHome()
     {
+        AudioControler.Ins.SwitchMusicMode(MusicMode.Home);
         ChangeState(GameState.Home);
         ShowOnly(TabPage.Home);
     }

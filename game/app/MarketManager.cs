@@ -100,7 +100,6 @@ public partial class MarketManager : GameManager
     /// <summary>From a level back to the home screen, or to the editor that it was tried from.</summary>
     public override void GoHome()
     {
-        AudioControler.Ins.SwitchMusicMode(MusicMode.Home);
         OpenHome();
         UIManager.Ins.CloseUI<GameplayUI>(0);
         GamePlayManager.Ins.ChangeState(StateGamePlay.Home);

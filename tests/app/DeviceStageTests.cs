@@ -38,7 +38,8 @@ public class DeviceStageTests
     [Fact]
     public void ATuneThatEndsDuringAnAdIsFollowedByTheNextOneAfterwards()
     {
-        m_World.Run(1.3f);
+        AudioControler.Ins.SwitchMusicMode(MusicMode.Home);
+        m_World.Run(.1f);
         var music = AudioControler.Ins.Music;
         Show(AdKind.Interstitial);
         m_World.Step(music.Length);

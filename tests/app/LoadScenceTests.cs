@@ -55,6 +55,15 @@ public class LoadScenceTests
         }
     }
 
+    /// <summary>Home's tune would only begin and break off.</summary>
+    [Fact]
+    public void ANewPlayerHearsTheTuneOfTheFirstLevelAtOnce()
+    {
+        Load(Trouble.None);
+        m_World.Run(.4f);
+        Assert.Contains(AudioControler.Ins.Music.Clip, SoundBoard.Current.Playlist("Game"));
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(31)]

@@ -10,6 +10,7 @@ public class AudioControlerTests
     {
         m_World.Get<SoundBoard>().Played += (name, volume) => m_Played.Add((name, volume));
         m_Audio = m_World.Root.Add(new AudioControler());
+        m_Audio.SwitchMusicMode(MusicMode.Home);
     }
 
     [Fact]

@@ -37,11 +37,6 @@ public partial class AudioControler : Singleton<AudioControler>
     /// <summary>Which track a playlist begins with after a start. It changes with the level, or each evening would begin with the same tune.</summary>
     public Func<int> FirstTrack { get; set; } = static () => 0;
 
-    protected override void OnCreated()
-    {
-        if (IsPlayMusic) SwitchMusicMode(MusicMode.Home);
-    }
-
     /// <summary>The game may start over, with music of its own.</summary>
     protected override void OnDestroyed()
     {
@@ -83,17 +78,17 @@ public partial class AudioControler : Singleton<AudioControler>
 
     public void SetMuteMusic(bool b)
     {
-        var wasOn = IsPlayMusic;
+        if (b == IsPlayMusic) return;
         IsPlayMusic = b;
-        if (!b)
+        if (b)
         {
-            m_Coming?.Kill();
-            m_Playlist?.Stop();
-            Music.FadeOut(c_MuteFade);
+            Music.Stop();
+            SwitchMusicMode(m_Mode);
             return;
         }
-        if (!wasOn) Music.Stop();
-        SwitchMusicMode(m_Mode);
+        m_Coming?.Kill();
+        m_Playlist?.Stop();
+        Music.FadeOut(c_MuteFade);
     }
 
     /// <summary>Felt where the machine can vibrate and the player wants it.</summary>

@@ -10,8 +10,7 @@ public class GameScene : Rect
         World.Current.Root.Add(this).ToBack();
         Stretch();
         Features.MakeIn(this);
-        // As saved: music begins before the game has read it
-        AudioControler.Ins.FirstTrack = static () => Math.Clamp(GameSave.CURREN_INDEX_LEVEL.Value, 0, GameSave.MostLevels);
+        AudioControler.Ins.FirstTrack = static () => LevelManager.Ins.IndexLevel;
         AddBoard();
         var screens = Add(new UIManager());
         screens.canvasParentTF.Add(new HomeTab());

@@ -83,7 +83,6 @@ public partial class LoadScence : Rect
         foreach (var text in texts) text.Kill();
         m_Status.Say("Entering_game");
         yield return null;
-        if (!GameSave.Ins.MusicOn) AudioControler.Ins.SetMuteMusic(false); // or home would begin with a breath of it
         m_Scene.Enter();
     }
 
