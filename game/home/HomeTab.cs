@@ -56,8 +56,12 @@ public class HomeTab : Singleton<HomeTab>
         ShowNotices();
     }
 
-    /// <summary>For what flies there.</summary>
-    public Vector2 PlaceOf(TabPage page) => m_Tabs[(int)page].WorldPosition;
+    /// <summary>It is heard there only by who sees it: PLAY may have led on.</summary>
+    public void FlyToAlbum(Look prize, Vector2 from, int count, string sound, float size = 96) =>
+        Add(new PrizeFlight(prize, from, () => m_Tabs[(int)TabPage.Collection].WorldPosition, count, (_, _) =>
+        {
+            if (IsSeen) AudioControler.Ins.PlayAudio(sound, .6f);
+        }, size));
 
     /// <summary>Once, when the player has climbed on the weekly board since they last saw it.</summary>
     public void TryPlayFakeLeaderboardRankUpgradeAnimation()

@@ -100,4 +100,24 @@ public class HomeButtonTests
         m_World.Run(1.5f);
         Assert.Null(home.Find<Gain>());
     }
+
+    /// <summary>Whoever is quick is on another page by then.</summary>
+    [Theory]
+    [InlineData(false, 3, 1)]
+    [InlineData(true, 0, 0)]
+    public void WhatAWinHasEarnedIsHeardOnlyWhereItIsSeen(bool goesOn, int pieces, int cards)
+    {
+        m_World.Run(.1f);
+        var button = new SomeFeature(new StarIcon());
+        Show(button);
+        m_World.Run(.1f);
+        var heard = new List<string>();
+        m_World.Get<SoundBoard>().Played += (name, _) => heard.Add(name);
+        button.Earn(3);
+        HomeTab.Ins.FlyToAlbum(new StarIcon(), Vector2.Zero, 1, AudioControler.DropCard);
+        if (goesOn) UIManager.Ins.OpenUI<UserProfile>();
+        m_World.Run(2);
+        Assert.Equal((pieces, cards),
+            (heard.Count(static name => name == AudioControler.StreakObjectTouch), heard.Count(static name => name == AudioControler.DropCard)));
+    }
 }

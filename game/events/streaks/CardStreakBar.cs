@@ -161,7 +161,7 @@ public sealed class CardStreakBar : SlabButton
     /// <summary>The next win earns more.</summary>
     void HopOn()
     {
-        AudioControler.Ins.PlayAudio(AudioControler.ZeltoDown);
+        if (IsSeen) AudioControler.Ins.PlayAudio(AudioControler.ZeltoDown);
         m_Bee.HopTo(m_Bee.Position, 50, .4f);
         m_Multiplier.PunchScale(.35f, .4f, 4);
     }

@@ -43,7 +43,7 @@ public sealed class PointsGained : Rect
         else yield return .45f; // as long as the others take
         this.ScaleTo(.4f, .35f);
         yield return this.MoveWorld(target.WorldMiddle, .35f).Ease(Ease.InBack);
-        AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f);
+        if (IsSeen) AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f); // the player may have gone on
         Effects.Burst.PlayOn(target);
         SetActive(false);
     }

@@ -68,8 +68,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
     /// <summary>Where the album is found.</summary>
     static void FlyHome(CollectionPackCard card)
     {
-        if (card.Card.IsNew) HomeTab.Ins.Add(new PrizeFlight(new Picture(card.Card.AlbumCard.Picture), card.WorldPosition,
-            static () => HomeTab.Ins.PlaceOf(TabPage.Collection), 1, static (_, _) => AudioControler.Ins.PlayAudio(AudioControler.DropCard, .6f), 150));
+        if (card.Card.IsNew) HomeTab.Ins.FlyToAlbum(new Picture(card.Card.AlbumCard.Picture), card.WorldPosition, 1, AudioControler.DropCard, 150);
     }
 
     void MoveIn()

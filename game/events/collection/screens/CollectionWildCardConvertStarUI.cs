@@ -34,8 +34,7 @@ public sealed class CollectionWildCardConvertStarUI : PopupUI
     public override void Close(float delayTime)
     {
         if (delayTime > 0 && !Leaving && m_Won > 0)
-            HomeTab.Ins.Add(new PrizeFlight(new GemStar(), m_Star.WorldPosition, static () => HomeTab.Ins.PlaceOf(TabPage.Collection),
-                m_Won, static (_, _) => AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .55f)));
+            HomeTab.Ins.FlyToAlbum(new GemStar(), m_Star.WorldPosition, m_Won, AudioControler.StreakObjectTouch);
         base.Close(delayTime);
     }
 }
