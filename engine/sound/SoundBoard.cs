@@ -5,9 +5,6 @@ public sealed class SoundBoard
 {
     static readonly Lazy<SoundBook> s_Book = new(() => new SoundBook(Assets.Path("content/sounds"), Log.Error));
 
-    /// <summary>Seconds within which the same sound isn't started again: many coins landing at once are one loud noise, not a nicer one.</summary>
-    const float c_Apart = .03f;
-
     readonly Dictionary<string, double> m_Started = [];
     Noise m_Chance = new(3);
     Speaker? m_Speaker;
@@ -52,10 +49,10 @@ public sealed class SoundBoard
             if (!name.Contains('.') && m_Started.TryAdd(name, 0)) Log.Warn($"no sound is called \"{name}\"");
             return;
         }
-        var now = World.Current.Clock.RealTime;
-        if (m_Started.TryGetValue(name, out var last) && now < last + c_Apart) return;
-        m_Started[name] = now;
         var recipe = s_Book.Value.RecipeOf(name)!;
+        var now = World.Current.Clock.RealTime;
+        if (m_Started.TryGetValue(name, out var last) && now < last + recipe.Apart) return;
+        m_Started[name] = now;
         m_Speaker.Play(samples, volume, 1 + recipe.Stray * m_Chance.Next(), leads: recipe.Leads);
     }
 

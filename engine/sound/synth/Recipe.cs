@@ -35,6 +35,9 @@ public sealed class Recipe
     /// <summary>How far the pitch strays each time, in parts of it: ten cards in a row are no machine.</summary>
     public float Stray { get; init; }
 
+    /// <summary>Seconds within which it isn't started again: many coins landing at once are one loud noise, not a nicer one.</summary>
+    public float Apart { get; init; } = .03f;
+
     /// <summary>Music steps back while it sounds.</summary>
     public bool Leads { get; init; }
 
