@@ -19,6 +19,9 @@ sealed unsafe class Speaker
     /// <summary>How far a gain gets in a second. One that leaps clicks, as when an ad silences the music.</summary>
     const float c_Glide = 5;
 
+    /// <summary>How far music steps back or returns in a frame at most: a late one, as when a screen opens, would let it leap.</summary>
+    const float c_Step = .07f;
+
     readonly SDL_AudioDeviceID m_Device;
     readonly List<Channel> m_Channels = [];
     int m_Turn;
@@ -59,7 +62,7 @@ sealed unsafe class Speaker
     public void Step(float seconds)
     {
         var led = m_Channels.Exists(static channel => channel.Leads && !channel.IsFree);
-        m_Share = Math.Clamp(m_Share + seconds * (led ? -4 : .6f), c_Back, 1);
+        m_Share = Math.Clamp(m_Share + Math.Clamp(seconds * (led ? -4 : .6f), -c_Step, c_Step), c_Back, 1);
         foreach (var channel in m_Channels)
         {
             channel.Step(seconds);
