@@ -46,6 +46,7 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
     public override void Open()
     {
         base.Open();
+        AudioControler.Ins.PlayAudio(AudioControler.UIMove); // as a pack comes in
         var isGold = Album.NextWildCard ?? false;
         m_Chosen = null;
         m_Card?.Destroy();
