@@ -309,6 +309,7 @@ public class ResultTests
         var pause = UIManager.Ins.OpenUI<PauseUI>();
         World.Run(.6f);
         World.Tap(pause.Find<PopupFrame>()!.All<TextButton>().Last());
+        World.Run(.3f);
         var yes = pause.All<TextButton>().Last(button => button.Active);
         for (var tap = 0; tap < 3; tap++) World.Tap(yes);
         World.Run(4);

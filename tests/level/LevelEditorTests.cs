@@ -123,6 +123,7 @@ public sealed class LevelEditorTests : IDisposable
     public void WhatIsLaidOnAnEmptyPageStaysWhereItLies()
     {
         TapText("Files");
+        m_World.Run(.3f);
         TapText("Empty page");
         m_World.Run(2);
         TapText("Really begin anew?");

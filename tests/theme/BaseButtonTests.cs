@@ -71,6 +71,20 @@ public class BaseButtonTests
         Assert.Equal(["tap", "tap", "paid"], m_Done);
     }
 
+    /// <summary>As where the moves run out while the player already clicks on the next card.</summary>
+    [Fact]
+    public void NobodyPaysWithAClickThatWasMeantForWhatWasThereBefore()
+    {
+        var price = m_World.Root.Add(new BaseButton { Size = new Vector2(300, 200), Costs = true });
+        price.SetListener(() => m_Done.Add("paid"));
+        m_World.Run(.2f);
+        m_World.Tap(Vector2.Zero);
+        Assert.Empty(m_Done);
+        m_World.Run(1);
+        m_World.Tap(Vector2.Zero);
+        Assert.Equal(["paid"], m_Done);
+    }
+
     [Fact]
     public void RefusedOrSwitchedOffItDoesNothing()
     {

@@ -6,6 +6,9 @@ public class BaseButton : Rect
     const float c_SwipeDistance = 50;
     const float c_LeastTouchSize = 96;
 
+    /// <summary>Quicker than this nobody answers to what they see: the press was meant for what was here before.</summary>
+    const float c_Unseen = .3f;
+
     Action? m_OnTap, m_OnUp, m_OnDown;
     bool m_IsPressed;
     double m_ShownAt;
@@ -29,7 +32,7 @@ public class BaseButton : Rect
     public bool IsInteractable { get; private set; } = true;
 
     /// <summary>
-    /// It takes money, coins, boosters, hearts or the time for an ad. Neither Enter presses it nor taps in a row that began before it could be seen.
+    /// It takes money, coins, boosters, hearts or the time for an ad. Neither Enter presses it nor taps that began before it could be seen.
     /// </summary>
     public bool Costs { get; init; }
 
@@ -92,9 +95,10 @@ public class BaseButton : Rect
     protected override void OnPress()
     {
         var pointer = World.Current.Pointer;
+        var now = World.Current.Clock.RealTime;
         var shown = Math.Max(m_ShownAt, pointer.RenewedAt);
-        var isNew = World.Current.Clock.RealTime < shown + NoticedAfter;
-        m_IsNoTap = pointer.IsStray || Costs && pointer.RowBegan <= shown || isNew && pointer.BeatBegan <= shown || CanPress?.Invoke() == false;
+        var isUnseen = pointer.RowBegan <= shown || now < m_ShownAt + c_Unseen;
+        m_IsNoTap = pointer.IsStray || Costs && isUnseen || now < shown + NoticedAfter && pointer.BeatBegan <= shown || CanPress?.Invoke() == false;
         if (m_IsNoTap || !IsInteractable) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;
