@@ -15,7 +15,7 @@ public sealed class SpotlightUI : FadingUI
     public SpotlightUI()
     {
         m_Shade = Add(new Dimmer());
-        m_Place = Add(new BaseButton { SizeClick = 1 });
+        m_Place = Add(new BaseButton());
         m_Place.SetListener(Take);
         m_Keeper = Add(new Keeper());
     }

@@ -15,7 +15,6 @@ public class TabContainer : BaseButton
     public TabContainer(TabPage page, string picture)
     {
         Page = page;
-        SizeClick = 1;
         Face = m_Icon = Add(new Image(new Picture(picture), 100, 100));
         m_Name = Add(new Label(Letters.On(Hue.Gold, 50), "", c_OnWidth, 70) { Position = new Vector2(0, -41) });
         m_Name.Say($"Tab_{page}");

@@ -56,7 +56,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_Streaks = Add(new StreakBoxes());
         m_Pay.Coins.SetListener(BuyWithCoins);
         m_Pay.Ad.SetListener(BuyWithAd);
-        m_Back = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
+        m_Back = Add(new BaseButton { clickSFX = "" });
         m_Back.Stretch();
         m_Back.SetListener(() => Peek(false));
     }

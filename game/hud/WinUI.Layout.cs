@@ -69,7 +69,7 @@ public sealed partial class WinUI
         m_Ribbon.Position = At(540, 640);
         m_Effects = Add(new EffectWin(m_Popup, rain));
         m_Streaks = Add(new StreakBoxes());
-        m_Skip = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
+        m_Skip = Add(new BaseButton { clickSFX = "" });
         m_Skip.Stretch();
         m_Claim.SetListener(ClaimRewardLevelEvent);
         m_ClaimX2.SetListener(ClaimX2RewardLevelEvent);

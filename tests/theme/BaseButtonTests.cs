@@ -10,7 +10,7 @@ public class BaseButtonTests
     {
         m_World.Root.Add(new CloudSaveManager());
         m_World.Root.Add(new AudioControler());
-        m_Button = m_World.Root.Add(new BaseButton { Size = new Vector2(300, 200) });
+        m_Button = m_World.Root.Add(new BaseButton(null, 300, 200));
         m_Button.SetListener(() => m_Done.Add("first"));
         m_Button.SetListener(() => m_Done.Add("tap"));
     }

@@ -26,7 +26,7 @@ public class BaseButton : Rect
         Face = Add(new Image(look, width, height));
     }
 
-    /// <summary>Its picture; null on a mere area, over which the mouse stays an arrow.</summary>
+    /// <summary>Its picture; null on a mere area, over which the mouse stays an arrow, and which gives no way.</summary>
     public Image? Face { get; set; }
 
     public bool IsInteractable { get; private set; } = true;
@@ -48,7 +48,7 @@ public class BaseButton : Rect
     /// <summary>What belongs to it and answers as well: a tag that hangs there, the row that it stands in.</summary>
     public Rect[] Reach { get; set; } = [];
 
-    /// <summary>How far it shrinks under the finger; 1 on areas that should stay as they are.</summary>
+    /// <summary>How far it shrinks under the finger.</summary>
     public float SizeClick { get; set; } = .9f;
 
     /// <summary>The one action of a tap; a second call replaces the first.</summary>
@@ -144,7 +144,7 @@ public class BaseButton : Rect
     /// <summary>Quick to give way, and back with a little spring.</summary>
     protected virtual void ShowPressed(bool pressed)
     {
-        if (SizeClick == 1) return;
+        if (Face == null) return;
         m_Squeeze?.Kill();
         m_Squeeze = pressed
             ? this.ScaleTo(SizeClick, .08f).Real()

@@ -16,7 +16,7 @@ public class ChoiceBar : Rect
         for (var i = 0; i < widths.Length; i++)
         {
             var index = i;
-            var choice = Add(new BaseButton(null, widths[i], height) { SizeClick = 1 }).At(x, 0);
+            var choice = Add(new BaseButton(null, widths[i], height)).At(x, 0);
             choice.SetListener(() => Choose(index));
             m_Texts[i] = choice.Add(new Label(Letters.OnScene(), "", widths[i] - 30, height - 12) { Wrap = true });
             x += widths[i];

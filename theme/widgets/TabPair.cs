@@ -17,7 +17,7 @@ public class TabPair : Rect
         for (var i = 0; i < 2; i++)
         {
             var isRight = i == 1;
-            var tab = m_Tabs[i] = Add(new BaseButton(s_Open, width / 2 - 14, height - 20) { SizeClick = 1 });
+            var tab = m_Tabs[i] = Add(new BaseButton(s_Open, width / 2 - 14, height - 20));
             tab.Position = new Vector2((i - .5f) * (width / 2 - 6), 1);
             tab.SetListener(() => Choose(isRight));
             m_Texts[i] = tab.Add(new Label(Letters.On(Hue.Gold), "", width / 2 - 50));

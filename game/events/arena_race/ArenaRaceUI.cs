@@ -37,7 +37,7 @@ public sealed class ArenaRaceUI : EventScreen
         }
         m_Next = m_Row.Add(new SlabButton(Hue.Gold, 150, 92)).At(c_First - 75, 588);
         m_Points = m_Next.Top.Add(new Label(Letters.On(Hue.Gold, 62), "", 130));
-        var fires = m_Row.Add(new BaseButton { SizeClick = 1 }).Box(40, 470, 1000, 215);
+        var fires = m_Row.Add(new BaseButton()).Box(40, 470, 1000, 215);
         fires.SetListener(() => Tell("ArenaRace_Rule1", fires, new Vector2(0, 110)));
         m_List = Place.Add(new BoardList(912, 14, foot: 120, sheet: new Frame(Hue.Coral))
         {

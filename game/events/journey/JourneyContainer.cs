@@ -42,7 +42,7 @@ public sealed class JourneyContainer : Rect
     /// <param name="stirs">Itself, or what hangs there.</param>
     static void Answer(Rect thing, Node stirs, bool isAhead)
     {
-        var area = thing.Add(new BaseButton { SizeClick = 1 });
+        var area = thing.Add(new BaseButton());
         area.Stretch();
         area.SetListener(() =>
         {

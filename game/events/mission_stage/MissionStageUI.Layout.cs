@@ -26,7 +26,7 @@ public sealed partial class MissionStageUI
         m_Pictures = room.Add(new Rect(World.Width, MissionStageJigsawView.Tall)).At(0, 212);
         m_Jigsaws = [.. Stages.Select(stage => m_Pictures.Add(new MissionStageJigsawView(stage) { Position = new Vector2((stage - 1) * c_Apart, 0) }))];
         room.Add(new Image(new Frame(Hue.Gold) { Radius = 54, Swell = 5, Thick = 14 }, 1020, 640)).At(30, 892);
-        m_Tabs = [.. Stages.Select(stage => room.Add(new BaseButton(new SheetTab(Hue.Gold), 188, 76) { SizeClick = 1 }).At(52 + (stage - 1) * 197, 816))];
+        m_Tabs = [.. Stages.Select(stage => room.Add(new BaseButton(new SheetTab(Hue.Gold), 188, 76) { SizeClick = .95f }).At(52 + (stage - 1) * 197, 816))];
         foreach (var stage in Stages)
         {
             m_Tabs[stage - 1].Add(new Label(Letters.On(Hue.Gold, 40), "", 164)).Say("MissionStage_Tab", stage);

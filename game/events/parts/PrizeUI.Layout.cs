@@ -26,7 +26,7 @@ public sealed partial class PrizeUI
         m_Ground.Stretch();
         Add(new Image(new RaysLook(20, .34f, "#FFFDE0"), 1250, 1250) { Zoom = 2 }).Spin();
         Add(new Image(new Halo("#FFF6B0", .95f), 1300, 1300) { Position = new Vector2(0, -100) });
-        m_Anywhere = Add(new BaseButton { SizeClick = 1 });
+        m_Anywhere = Add(new BaseButton());
         m_Anywhere.Stretch();
         m_Chest = Add(new Image(null, 680, 680));
         m_Prizes = Add(new Rect());

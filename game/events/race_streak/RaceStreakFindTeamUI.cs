@@ -34,7 +34,7 @@ public sealed class RaceStreakFindTeamUI : CoveringUI
         m_Count = field.Add(new CountingLabel(Letters.Prize(150), static value => $"{value}/100", 900, 170)).At(90, 281);
         m_Hint = Add(new Label(Letters.OnScene(68), "", 900).Say("TapToContinue"));
         m_Hint.SetAnchor(.5f, 0).Anchored = new Vector2(0, 94);
-        m_Tap = Add(new BaseButton { SizeClick = 1, clickSFX = "" });
+        m_Tap = Add(new BaseButton { clickSFX = "" });
         m_Tap.Stretch();
         m_Tap.SetListener(GoOn);
     }

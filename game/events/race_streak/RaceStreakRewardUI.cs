@@ -22,7 +22,7 @@ public sealed class RaceStreakRewardUI : CoveringUI
     {
         IsDestroyOnClose = true;
         Add(new Image(new PeakScene(1500, 900, Evening: true), 0, 0) { Touch = true }).Stretch();
-        var anywhere = Add(new BaseButton { SizeClick = 1 });
+        var anywhere = Add(new BaseButton());
         anywhere.Stretch();
         anywhere.SetListenerOnPointerDown(Claim);
         var stage = Add(new Rect(World.Width, 1920));

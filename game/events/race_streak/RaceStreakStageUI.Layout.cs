@@ -41,7 +41,7 @@ public sealed partial class RaceStreakStageUI
         var note = Place.Add(new Image(new NotePlate(Hue.Lagoon), 940, 116));
         note.SetAnchor(.5f, 0).Anchored = new Vector2(0, 124);
         m_Note = note.Add(new Label(Letters.On(Hue.Lagoon, 50) with { Drop = 0 }, "", 880, 100));
-        m_Tap = Place.Add(new BaseButton { SizeClick = 1, clickSFX = "" });
+        m_Tap = Place.Add(new BaseButton { clickSFX = "" });
         m_Tap.Stretch();
         m_Hint = m_Tap.Add(new Label(Letters.On(Hue.Lagoon, 54) with { OutlineWidth = .24f }, "", 760).Say("TapToContinue"));
         m_Hint.SetAnchor(.5f, 0).Anchored = new Vector2(0, 244);

@@ -26,7 +26,7 @@ public sealed partial class CardStreakUI
         m_Rows = [.. Streak.Ladder.Select((prize, index) => m_List.Content.Add(new CardStreakRow(index, prize.reward)))];
         m_Hand = [.. Enumerable.Range(0, Streak.Config.Multipliers.Count).Select(i => Place.Add(new StreakCard(i, 200, 258)))];
         m_Bee = Place.Add(new FlyingBee(210));
-        m_HandArea = Place.Add(new BaseButton { SizeClick = 1 }).Box(80, 400, 920, 370);
+        m_HandArea = Place.Add(new BaseButton()).Box(80, 400, 920, 370);
         m_Bar = Place.Add(new ProgressBar(590, 62, Hue.Rose)).At(186, 796);
         m_NextArea = Place.Add(new BaseButton(new Milestone(Hue.Gold), 148, 148)).At(750, 748);
         m_Next = m_NextArea.Add(new RewardSlot(default, 124)).At(12, 10);

@@ -33,7 +33,7 @@ public sealed class ProfileEditor : Rect
         m_Name.Changed += _ => ShowSave();
         Add(new SlabButton(Hue.Lagoon, Glyph.Edit, 104)).At(924, 280).SetListener(EditName);
         var sheet = Add(new Rect(Width, Height));
-        m_Tabs = [.. s_Tabs.Select((_, i) => sheet.Add(new BaseButton(new SheetTab(Hue.Plum), 288, 114) { SizeClick = 1 }).At(94 + i * 302, 546))];
+        m_Tabs = [.. s_Tabs.Select((_, i) => sheet.Add(new BaseButton(new SheetTab(Hue.Plum), 288, 114)).At(94 + i * 302, 546))];
         for (var i = 0; i < m_Tabs.Length; i++)
         {
             var index = i;

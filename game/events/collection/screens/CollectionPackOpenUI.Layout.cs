@@ -37,7 +37,7 @@ public sealed partial class CollectionPackOpenUI
 
     public CollectionPackOpenUI()
     {
-        var area = Add(new BaseButton { SizeClick = 1 }); // a tap anywhere opens the pack
+        var area = Add(new BaseButton()); // a tap anywhere opens the pack
         area.Stretch();
         area.Add(new Image(Spotlight.Night with { Middle = .5f, Reach = .6f }, 0, 0)).Stretch();
         m_Rays = Add(new Image(new RaysLook(22, .16f, "#FFF3C9"), 1200, 1200) { Zoom = 2 }.Spin());
