@@ -254,6 +254,25 @@ public class HandTests
         Assert.Equal(40, board.Level.Counts.currentStep);
     }
 
+    /// <summary>The rest of a double click draws nothing, and who grows impatient gets one card.</summary>
+    [Fact]
+    public void ThePileGivesWayAtOnceAndDrawsAsSoonAsItIsFilledUp()
+    {
+        var board = new TestBoard("A1|", row: "C2 C3 C4", wait: "B1 B2 B3 B4 C1 D1 D2 D3 D4");
+        board.Pack.ListData.Clear();
+        board.Pack.CanShuffle = true;
+        board.World.Tap(board.Pack);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            board.World.Tap(board.Pack);
+            Assert.Equal((true, true), (board.Pack.IsShuffling, board.Pack.Pile.IsTweening()));
+            board.World.Run(.42f);
+            Assert.False(board.Pack.Pile.IsTweening());
+        }
+        board.World.Run(1);
+        Assert.Equal(("B1", 49), (TestBoard.Show(board.Row.CardsInRow()), board.Level.Counts.currentStep));
+    }
+
     /// <summary>On a slow computer the mouse is elsewhere before the next frame.</summary>
     [Fact]
     public void WhoTapsThePileInPassingDrawsItsCardToo()

@@ -14,11 +14,17 @@ public sealed partial class Hand
 
     public bool HasJustDrawn => World.Current.Clock.Uptime - m_LastDraw < c_BoosterPause;
 
-    /// <summary>A press on the pile draws its next card. An early one waits for its turn, unless the player turns to something else.</summary>
+    /// <summary>
+    /// The pile gives way to a press, and its next card is drawn. An early press waits for its turn, unless the player turns to something else.
+    /// While the pile is filled up, impatient ones mean one card, and the rest of a double click none.
+    /// </summary>
     bool CheckClickPack()
     {
-        if (!PackCardControl.Ins.Collider.Pressed) return false;
-        m_DrawsDue = Math.Min(m_DrawsDue + 1, c_MostDrawsDue);
+        var pack = PackCardControl.Ins;
+        if (!pack.Collider.Pressed) return false;
+        if (MayTakeFrom(pack)) pack.Pile.Squash();
+        if (!pack.IsShuffling) m_DrawsDue = Math.Min(m_DrawsDue + 1, c_MostDrawsDue);
+        else if (!World.Current.Pointer.IsDouble) m_DrawsDue = 1;
         return true;
     }
 
@@ -26,7 +32,7 @@ public sealed partial class Hand
     {
         if (CardSelect.Count > 0 || World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // meant is what has come
         var now = World.Current.Clock.Uptime;
-        if (m_DrawsDue == 0 || now - m_LastDraw < c_DrawPause) return;
+        if (m_DrawsDue == 0 || now - m_LastDraw < c_DrawPause || PackCardControl.Ins.IsShuffling) return;
         if (!DrawCard())
         {
             m_DrawsDue = 0;

@@ -54,7 +54,6 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         card.Effect.ChangeFaceIn(DockPackManager.c_DrawTime, sound: false);
         DockPackManger.AddCardSingle(card, false);
         ListData.RemoveAt(0);
-        Pile.Squash();
         UpdateNumberCount();
         AllowShuffleSoon();
     }

@@ -52,7 +52,7 @@ public sealed class PackPile : Node
         m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack);
     }
 
-    /// <summary>A card was drawn: the pile gives way and springs back.</summary>
+    /// <summary>It was pressed: the pile gives way and springs back.</summary>
     public void Squash()
     {
         if (!World.Current.Watched) return;
