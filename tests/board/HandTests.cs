@@ -273,6 +273,21 @@ public class HandTests
         Assert.Equal(("B1", 49), (TestBoard.Show(board.Row.CardsInRow()), board.Level.Counts.currentStep));
     }
 
+    [Fact]
+    public void ACardThatCantBeTakenShakesItsHead()
+    {
+        foreach (var card in (CardControler[])[m_Board.Row.CardsInRow()[1], m_Board.Dock(0).ListCard[1]])
+        {
+            m_Board.World.Tap(card.WorldPosition + new Vector2(0, 100));
+            Assert.Equal((true, 0), (card.Effect.IsTweening(), Level.Hand.CardSelect.Count));
+        }
+        var board = new TestBoard("#A1 A2|#B1|A3|", change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Lock(1, 0)]);
+        board.Move(0, to: board.Dock(2));
+        board.World.Run(.5f);
+        board.World.Tap(board.Dock(1)); // its key is on the way
+        Assert.False(board.Dock(1).TopCard!.Effect.IsTweening());
+    }
+
     /// <summary>On a slow computer the mouse is elsewhere before the next frame.</summary>
     [Fact]
     public void WhoTapsThePileInPassingDrawsItsCardToo()

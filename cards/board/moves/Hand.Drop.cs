@@ -43,21 +43,23 @@ public sealed partial class Hand
 
     static void ExplainLadybug() => BoardNotice.Say("LadybugRests");
 
-    /// <summary>A lock and ice say what opens them, as the ladybug says when she flies on.</summary>
+    /// <summary>A lock and ice say what opens them, as the ladybug says when she flies on. Any other card that can't be taken only shakes its head.</summary>
     static void ExplainObstacle(CardControler? card, Vector2 at)
     {
-        if (Board.Lessons.Only != null) return;
+        if (Board.Lessons.Only != null || card is { OpensSoon: true }) return;
+        card ??= DockPackManager.Ins.CardsInRow().FindLast(older => older.Contains(at));
         if (card is { IsLocked: true })
         {
             card.EffectBackCard();
             BoardNotice.Say(DropRule.Locked);
         }
-        else if (card == null && TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.LockGlass && dock.Collider.Contains(at)) is { } frozen)
+        else if (card != null) card.Effect.ShakeCard();
+        else if (TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.LockGlass && dock.Collider.Contains(at)) is { } frozen)
         {
             frozen.AninDontSameTopic();
             BoardNotice.Say(DropRule.Frozen);
         }
-        else if (card == null && TableManager.Ins.Ladybug is { IsFlying: false } && IsLadybugAt(at)) ExplainLadybug(); // on an empty column
+        else if (TableManager.Ins.Ladybug is { IsFlying: false } && IsLadybugAt(at)) ExplainLadybug(); // on an empty column
     }
 
     /// <summary>Says why the cards can't stay where they were let go; silent over their own dock or over nothing.</summary>
