@@ -288,6 +288,20 @@ public class HandTests
         Assert.False(board.Dock(1).TopCard!.Effect.IsTweening());
     }
 
+    [Fact]
+    public void WhoTakesHoldOfACardBeforeUndoHasEndedHasItThen()
+    {
+        m_Board.Move(1, topic: m_Board.Topic(0));
+        m_Board.World.Run(2);
+        Assert.True(m_Board.Undo());
+        m_Board.World.Run(.5f);
+        Pointer.Press(m_Board.Dock(0).TopCard!.WorldPosition);
+        m_Board.World.Run(.1f);
+        Assert.Empty(Level.Hand.CardSelect);
+        m_Board.World.Run(1);
+        Assert.Equal("A1 A2", TestBoard.Show(Level.Hand.CardSelect));
+    }
+
     /// <summary>On a slow computer the mouse is elsewhere before the next frame.</summary>
     [Fact]
     public void WhoTapsThePileInPassingDrawsItsCardToo()
