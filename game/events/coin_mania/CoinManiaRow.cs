@@ -54,7 +54,7 @@ public sealed class CoinManiaRow : Rect
     void AddButton(bool isReached, bool isReady)
     {
         var hue = isReady ? Hue.Leaf : isReached ? Hue.Gold : s_Dull;
-        m_Button = Add(new TextButton(hue, "Claim", 280, 116)).At(670, 22);
+        m_Button = Add(new TextButton(hue, "Claim", 280, 116) { Reach = [this] }).At(670, 22);
         m_Button.SetListener(() => m_Tapped(this));
         if (!isReady) m_Padlock = AddPadlock(false);
     }

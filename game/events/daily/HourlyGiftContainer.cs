@@ -18,7 +18,7 @@ public sealed class HourlyGiftContainer : Rect
         row.Add(new Image(new CoinIcon(), 46, 46)).At(207, 79);
         row.Add(new Label(Letters.Note(36), "", 440, 50) { Align = Align.Left }).At(264, 78)
             .Say("Hourly_Every", GameSetting.Ins.HourlyGiftCoins, GameSetting.Ins.HourlyGiftCooldownHours);
-        m_Claim = row.Add(new TextButton(Hue.Leaf, "", 270, 106)).At(726, 18);
+        m_Claim = row.Add(new TextButton(Hue.Leaf, "", 270, 106) { Reach = [row] }).At(726, 18);
         m_Notice = row.Add(new CountBadge("!", 50)).At(966, -8);
         m_Claim.SetListener(Claim);
     }

@@ -39,6 +39,7 @@ public sealed class MissionContainer : Rect
         else
         {
             m_Button = letter.Add(new TextButton(isReady ? Hue.Leaf : Hue.Lagoon, isReady ? "Claim" : "Mission_Go", 264, 116)).At(706, 36);
+            if (isReady) m_Button.Reach = [letter];
             m_Button.SetListener(() => (isReady ? m_Claim : m_Go)(this));
         }
     }
