@@ -32,6 +32,7 @@ public sealed class TopicBoxes : Node
     {
         var cards = held.ToList();
         var origin = cards[0].Dock;
+        foreach (var card in cards) card.SetParent(dock.CardP); // as they lay in the hand, the title card on top
         if (cards.Exists(card => card.OderCard)) cards.Reverse();
         var title = cards.Find(card => card.StateCard == StateCard.Icon);
         if (title != null)
@@ -47,7 +48,6 @@ public sealed class TopicBoxes : Node
     void DropTitle(DockTopicControler dock, CardControler title, bool isAlone)
     {
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        title.SetParent(dock.CardP);
         title.KillTweens();
         title.Layer = Layers.Moving;
         title.Rotation = 0;
@@ -59,12 +59,13 @@ public sealed class TopicBoxes : Node
             .On(title)
             .OnDone(Board.InThisLevel(() =>
             {
-                title.Layer = null;
                 dock.Bump(-.15f);
-                dock.ShowCount();
                 AudioControler.Ins.PlayAudio(AudioControler.EndAddTopic);
                 EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
-                if (isAlone) Board.After(.2f, () => EffectControler.Ins.Praise(dock));
+                if (!isAlone) return; // its cards count themselves in
+                title.Layer = null;
+                dock.ShowCount();
+                Board.After(.2f, () => EffectControler.Ins.Praise(dock));
             }));
     }
 
@@ -78,7 +79,6 @@ public sealed class TopicBoxes : Node
         for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
-            card.SetParent(dock.CardP);
             card.KillTweens();
             card.Layer = Layers.Moving;
             card.Effect.ChangeStateIconNoAnim(true);
@@ -109,6 +109,8 @@ public sealed class TopicBoxes : Node
         ComboManager.Ins.OnCardAddedToTopic(dock.WorldPosition);
         AudioControler.Ins.PlayProgressiveSFX("NtoT", dock.Landed);
         EffectControler.Ins.RunEffect("EffectInTopic", dock.WorldPosition);
+        if (!dock.Flights.Exists(static flight => flight.Alive)) // all have slipped in under the title card; a magnet's may still come
+            dock.ListCardInDock.ForEach(static card => card.Layer = null);
         if (dock.Flying > 0) return;
         release();
         if (CheckFDockTopic(dock)) EffectControler.Ins.RunEffect("LastCardComplete", dock.WorldPosition);

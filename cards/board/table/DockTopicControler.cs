@@ -118,11 +118,10 @@ public sealed partial class DockTopicControler : Node
     public void Rest(CardControler card)
     {
         card.LieAt(Vector2.Zero);
-        card.Layer = null;
         if (World.Current.Watched)
         {
             card.ScaleTo(.84f, c_Sinking).Ease(Ease.InQuad);
-            card.FadeTo(0, c_Sinking).Ease(Ease.InQuad).OnDone(() => LieBelow(card)).OnKill(() => card.Alpha = 1);
+            card.FadeTo(0, c_Sinking).Ease(Ease.InQuad).OnDone(() => LieBelow(card)).OnKill(() => (card.Alpha, card.Layer) = (1, null));
         }
         Restack();
     }

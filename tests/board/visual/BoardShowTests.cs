@@ -39,7 +39,7 @@ public class BoardShowTests
 
     [Theory]
     [InlineData("A1 A2 A3 A4", "A:9 A5|", "2 3 4 5")]
-    [InlineData("A1 A2 A3 A:3", "|", "0 1 2 3")]
+    [InlineData("A1 A2 A3 A:3", "|", "1 2 3")]
     public void TheCountOfATopicGrowsWithEachCardThatLands(string run, string topics, string counts)
     {
         var board = new TestBoard(run + "|B1", topics);
@@ -52,6 +52,28 @@ public class BoardShowTests
             if (seen.LastOrDefault() != label.Text) seen.Add(label.Text);
         }
         Assert.Equal(counts, string.Join(' ', seen.Skip(1).Select(text => text.Split('/')[0])));
+    }
+
+    [Theory]
+    [InlineData("A1 A2 A3 A:3", "|")]
+    [InlineData("A1 A2 A3 A:5", "|", "A4 A5")]
+    [InlineData("A1 A2 A3 A4", "A:9 A5|")]
+    [InlineData("13 12 11", "1:4|")]
+    public void CardsThatFlyIntoATopicLieOnEachOtherAsTheyDidInTheHand(string run, string topics, string magnet = "")
+    {
+        var board = new TestBoard(run + "|B1", topics, pile: magnet);
+        var held = board.Dock(0).ListCard.ToList();
+        board.Move(0, topic: board.Topic(0));
+        if (magnet != "") BoosterControler.Ins.StartBooster(BoosterType.Magnet);
+        var most = 0;
+        for (var frame = 0; frame < 90; frame++)
+        {
+            board.World.Step(1 / 60f);
+            var flying = held.FindAll(static card => card.Layer == Layers.Moving);
+            Assert.Equal(flying, flying.OrderBy(static card => card.Index));
+            most = Math.Max(most, flying.Count);
+        }
+        Assert.Equal((held.Count, 0), (most, held.Count(static card => card.Layer != null)));
     }
 
     [Fact]
