@@ -93,7 +93,7 @@ public class CardEffect : Node
     public void UpCard(bool group, int index, int total)
     {
         StateUp = !StateUp;
-        m_InRun = group && total > 1;
+        if (StateUp) m_InRun = group && total > 1;
         m_LiftTween?.Kill();
         m_LiftTween = StateUp
             ? Tween.To(() => CardRenderP.Lift, SetLift, 1, DataGameManager.Ins.TimeUpCard).Ease(Ease.OutBack).Delay(.04f * index).On(this)

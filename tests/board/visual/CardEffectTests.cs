@@ -36,6 +36,19 @@ public class CardEffectTests
     }
 
     [Fact]
+    public void ACardOfARunStandsUprightUntilItLies()
+    {
+        m_Card.Effect.UpCard(true, 1, 3);
+        m_World.Run(.5f);
+        m_Card.Effect.UpCard();
+        for (var frame = 0; frame < 12; frame++)
+        {
+            m_World.Step(1 / 60f);
+            Assert.Equal(0, m_Card.Effect.CardRenderP.Rotation);
+        }
+    }
+
+    [Fact]
     public void CardFromThePoolIsLikeNew()
     {
         m_Card.ConfigLockKey(TypeMode.Lock, TypeModeLockKey.Blue, 2);
