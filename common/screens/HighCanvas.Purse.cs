@@ -22,7 +22,7 @@ public partial class HighCanvas
         HearDisplay.Icon.Look = isUnlimited ? new LivesIcon() : new HeartIcon();
         m_Hearts.Text = isUnlimited ? "" : hearts.Heart.ToString();
         HearDisplay.Label.Text = hearts.GetFormattedHeartTimer();
-        HearDisplay.ShowPlus(CoinDisplay.Plus!.ActiveSelf && !hearts.IsFullHeart);
+        HearDisplay.ShowPlus(CoinDisplay.HasPlus && !hearts.IsFullHeart);
     }
 
     void ShowCoins(int coins) => CoinDisplay.Label.Text = CurrencyManager.FormatCoinDisplay(m_ShownCoins = coins);

@@ -22,6 +22,27 @@ public class WidgetTests
     }
 
     [Fact]
+    public void AnAmountGlidesWhenThePlusBesideItComesOrGoes()
+    {
+        var world = World.Headless();
+        var coins = world.Root.Add(new Counter(new CoinIcon(), 300, plus: true));
+        var places = new List<float> { coins.Label.Position.X };
+        foreach (var on in (bool[])[false, true])
+        {
+            coins.ShowPlus(on);
+            for (var frame = 0; frame < 20; frame++)
+            {
+                world.Step(1 / 60f);
+                places.Add(coins.Label.Position.X);
+            }
+            Assert.Equal(on, coins.Plus!.Active);
+        }
+        Assert.Equal(places[0], places[^1], .01f);
+        Assert.InRange(places.Max() - places[0], 25, 35);
+        Assert.All(places.Zip(places.Skip(1)), static step => Assert.InRange(step.Second - step.First, -6, 6));
+    }
+
+    [Fact]
     public void OnlyTheClosedTabOfAPairOpens()
     {
         var world = World.Headless();

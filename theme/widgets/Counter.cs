@@ -3,11 +3,14 @@ namespace Marrowick;
 /// <summary>Dark capsule with a picture over its left end and an amount.</summary>
 public class Counter : Rect
 {
+    Tween? m_Change;
+
     public Counter(Look icon, float width, float height = 78, bool plus = false) : base(width, height)
     {
         Add(new Image(new Pill(), width, height));
         Label = Add(new Label(Letters.OnScene(height * .58f) with { OutlineWidth = .15f }, "", 0, height));
-        PlaceLabel(plus);
+        HasPlus = plus;
+        PlaceLabel(plus ? 1 : 0);
         Icon = Add(new Image(icon, height * 1.28f, height * 1.28f));
         Icon.Position = new Vector2(height * .28f - width / 2, 0);
         if (!plus) return;
@@ -21,16 +24,23 @@ public class Counter : Rect
     public Label Label { get; }
     public SlabButton? Plus { get; }
 
+    /// <summary>It can be pressed, or comes at this moment.</summary>
+    public bool HasPlus { get; private set; }
+
     /// <summary>Without it, the amount takes its room.</summary>
     public void ShowPlus(bool on)
     {
-        Plus!.SetActive(on);
-        PlaceLabel(on);
+        if (HasPlus == on) return;
+        HasPlus = Plus!.BlocksInput = on;
+        Plus.SetActive(true);
+        m_Change?.Kill();
+        m_Change = Tween.To(() => Plus.Alpha, part => PlaceLabel(Plus.Alpha = part), on ? 1 : 0, .2f).Link(this).OnDone(() => Plus.SetActive(on));
     }
 
-    void PlaceLabel(bool besidePlus)
+    /// <param name="plus">How much of it is there.</param>
+    void PlaceLabel(float plus)
     {
-        var right = Height * (besidePlus ? 1.08f : .3f);
+        var right = Height * float.Lerp(.3f, 1.08f, plus);
         Label.Width = Width - Height - right;
         Label.Position = new Vector2((Height - right) / 2, 0);
     }
