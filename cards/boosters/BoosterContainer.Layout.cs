@@ -25,7 +25,7 @@ public sealed partial class BoosterContainer
     {
         Costs = true;
         m_Icon = Add(new Image(null, 124, 124) { Position = new Vector2(0, 10) });
-        m_Cover = Add(new Image(s_Locked, Wide, Tall) { Alpha = .55f });
+        m_Cover = Add(new Image(s_Locked, Wide, Tall) { Alpha = 0 });
         m_Padlock = Add(new Image(new PadlockIcon(KeyHue.Yellow), 84, 84) { Position = new Vector2(0, 31) });
         m_LevelText = Add(new Label(Letters.On(Hue.Grey, 46), "", Wide - 36, 56) { Position = new Vector2(0, -40) });
         m_Count = Add(new Rect(62, 62) { Position = new Vector2(86, -64) });

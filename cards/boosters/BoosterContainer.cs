@@ -51,16 +51,14 @@ public sealed partial class BoosterContainer : BaseButton
         m_Price.SetActive(empty && direct && !byAd);
         m_PriceText.Text = $"{booster.BoosterPrice}";
         m_AdIcon.SetActive(empty && direct && byAd);
-        m_Cover.SetActive(IsBlackPanelActive && open);
+        m_Cover.SetActive(open);
     }
 
     public void SetBlackPanel(bool ActiveType)
     {
         IsBlackPanelActive = ActiveType;
         m_Cover.KillTweens();
-        m_Cover.SetActive(ActiveType);
-        m_Cover.Zoom = 1;
-        if (ActiveType) Tween.Float(0, .55f, .3f, alpha => m_Cover.Alpha = alpha).On(m_Cover);
+        m_Cover.FadeTo(ActiveType ? .55f : 0, .3f);
     }
 
     /// <summary>A double click uses one booster, and the press on undo that leaves the choice of a topic has undone that, not the move before.</summary>
