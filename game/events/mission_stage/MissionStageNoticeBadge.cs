@@ -49,7 +49,7 @@ public sealed class MissionStageNoticeBadge : Rect
         {
             if (m_Showing is { Alive: true } && m_Seal.ActiveSelf) m_Done = null; // it was read: it doesn't come again after each screen
             m_Showing?.Kill();
-            Alpha = 0;
+            Alpha = MathF.Max(0, Alpha - 5 * World.Current.Clock.Delta);
         }
         else if (m_Showing is not { Alive: true }) Show(m_Done);
     }

@@ -96,6 +96,7 @@ public sealed partial class SpinUI : CoveringUI
         var to = -360f * c_Turns - 45 * field;
         yield return Tween.Float(from, to, c_Seconds, TurnTo).Ease(Smoother).LinkActive(this);
         ShowState(false);
+        foreach (var part in (Node[])[m_Close, m_Spin, m_Left]) part.PopIn(.3f);
         ShowPrize(prize);
     }
 
