@@ -145,7 +145,7 @@ public class UIManager : Singleton<UIManager>
     }
 
     /// <summary>A page that slides away is none any more.</summary>
-    internal UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { IsHere: true, Interactable: true });
+    public UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { IsHere: true, Interactable: true });
 
     /// <summary>The cross of a sheet that only tells something, or the whole screen where a tap anywhere leads on: Enter does that, too.</summary>
     BaseButton? OnlyWay

@@ -36,10 +36,10 @@ public class HomeTab : Singleton<HomeTab>
 
     CountBadge Notice(TabPage page) => m_Tabs[(int)page].Add(new CountBadge("!", 46) { Position = new Vector2(52, 52) });
 
-    protected override void OnEnabled() => this.EverySecond(ShowNotices);
+    protected override void OnEnabled() => this.EverySecond(Refresh);
 
     /// <summary>A free gift in the shop, a week that is over, and at the album packs, wild cards and the last day of stars: nobody sees them from here.</summary>
-    void ShowNotices()
+    public void Refresh()
     {
         FakeLeadeboardManager.Ins.TryRefreshEvent();
         m_Gift.SetActive(Current != TabPage.Shop && HourlyGiftManager.Gift.CanClaim);
@@ -53,7 +53,7 @@ public class HomeTab : Singleton<HomeTab>
         if (page == Current) return;
         Current = page;
         foreach (var tab in m_Tabs) tab.Choose(tab.Page == page, Arrange);
-        ShowNotices();
+        Refresh();
     }
 
     /// <summary>It is heard there only by who sees it: PLAY may have led on.</summary>

@@ -8,6 +8,7 @@ public partial class HomeUI : MarketPage
     static readonly Vector2 s_Mouth = new(190, 277);
 
     Routine? m_Return;
+    bool m_IsOnTop;
 
     protected override void OnCreated()
     {
@@ -39,8 +40,19 @@ public partial class HomeUI : MarketPage
         StartGameFlowHomeUISequence();
     }
 
-    /// <summary>What the keeper says hangs at his mouth, wherever the stall stands.</summary>
-    protected override void OnLate() => Buttons.Missions.WorldPosition = m_Place.Stall!.ToWorld(IsTurned ? s_Mouth with { X = -s_Mouth.X } : s_Mouth);
+    /// <summary>
+    /// What the keeper says hangs at his mouth, wherever the stall stands. As a screen goes, home already says what was taken or changed there.
+    /// </summary>
+    protected override void OnLate()
+    {
+        Buttons.Missions.WorldPosition = m_Place.Stall!.ToWorld(IsTurned ? s_Mouth with { X = -s_Mouth.X } : s_Mouth);
+        var wasOnTop = m_IsOnTop;
+        m_IsOnTop = UIManager.Ins.TopScreen == this;
+        if (!m_IsOnTop || wasOnTop) return;
+        Profile.Refresh();
+        Buttons.Refresh();
+        HomeTab.Ins.Refresh();
+    }
 
     /// <summary>
     /// Makes what the player may open next and has it drawn, one screen after the other, while nobody waits for it. Again when they are

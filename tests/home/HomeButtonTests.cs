@@ -58,6 +58,34 @@ public class HomeButtonTests
         Assert.True(last.Anchored.Y < alone.Y - FeatureButton.Side);
     }
 
+    /// <summary>A prize of the pass, a mission and the gift of the shop. Home asks for them each second, and they are taken right before.</summary>
+    [Fact]
+    public void WhatWasTakenOnAScreenWaitsNoLongerAsThatGoes()
+    {
+        m_World.Prefs.Set("SeasonPass_HasSeenTutorial", true);
+        App.StartAtHome(m_World, 40);
+        SeasonPassManager.Ins.AddResource(1);
+        for (var spin = 0; spin < 2; spin++) EventManager.Trigger(new OnCompleteLuckSpin());
+        RunIntoTheNextSecond();
+        var before = Signs();
+        var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
+        RunIntoTheNextSecond();
+        SeasonPassManager.Ins.ClaimReward(0, SeasonPassType.Free);
+        foreach (var mission in MissionManager.Ins.Missions) mission.Claim();
+        HourlyGiftManager.Claim();
+        screen.Close(.2f);
+        m_World.Step(1 / 60f);
+        var signs = Signs();
+        RunIntoTheNextSecond();
+        Assert.Equal(Signs(), signs);
+        Assert.Equal((before.Count - 2, true), (signs.Count, signs.Contains("1/5")));
+
+        void RunIntoTheNextSecond() => m_World.Run(1.1f - (float)(m_World.Clock.RealTime % 1));
+
+        static List<string> Signs() => [.. UIManager.Ins.GetUI<HomeUI>().Buttons.All<Label>().Concat(HomeTab.Ins.All<Label>())
+            .Where(static label => label.Active).Select(static label => label.Text)];
+    }
+
     /// <summary>The amount beside the plus, the tag below the wheel, and the fox who talks of the missions.</summary>
     [Fact]
     public void WhatBelongsToAButtonAnswersAsItDoes()

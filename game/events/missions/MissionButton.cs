@@ -33,16 +33,20 @@ public sealed class MissionButton : FeatureButton
 
     /// <summary>
     /// A day may begin while home is open. Whoever looks at the missions takes those of the old one first, and while nobody is there, the
-    /// endless hearts that these have won would run out unused.
+    /// endless hearts that these have won would run out unused. Each second, not as a screen goes: what is paid late would hold PLAY up.
     /// </summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
         var isThere = World.Current.Clock.RealTime < World.Current.LastSeen + c_Away;
         if (isThere && !UIManager.Ins.IsOpened<MissionUI>()) Manager.RefreshIfNewDay();
-        m_Count.Text = $"{Manager.ClaimedMissions}/{Manager.Missions.Count}";
-        m_Gift.SetActive(Manager.Gift.Wait > TimeSpan.Zero);
         if (Manager.PaidLate.Count > 0) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.PaidLate]);
     });
+
+    protected override void BringUpToDate()
+    {
+        m_Count.Text = $"{Manager.ClaimedMissions}/{Manager.Missions.Count}";
+        m_Gift.SetActive(Manager.Gift.Wait > TimeSpan.Zero);
+    }
 
     /// <summary>What was done on an earlier day and never claimed.</summary>
     public void PayLate()

@@ -22,11 +22,13 @@ public class ProfileButton : BaseButton
 
     protected override void OnEnabled()
     {
-        this.EverySecond(() =>
-        {
-            if (!UIManager.Ins.IsOpened<NewFrameUI>()) Picture.ShowOwn(); // a new frame comes flying
-        });
+        this.EverySecond(Refresh);
         this.Listen<OnIAPPurchase>(ShowFrame);
+    }
+
+    public void Refresh()
+    {
+        if (!UIManager.Ins.IsOpened<NewFrameUI>()) Picture.ShowOwn(); // a new frame comes flying
     }
 
     /// <summary>The season pass brings one. If it comes late, the player hears of that first.</summary>
