@@ -6,7 +6,7 @@ public partial class CurrencyManager
     /// <summary>One coin of a burst stands for so many.</summary>
     const int c_CoinsPerPicture = 10;
 
-    int m_CoinsInFlight;
+    int m_CoinsInFlight, m_SecondsInFlight;
 
     /// <summary>Those that wait: of a win, or of a prize that the player looks at.</summary>
     public int CoinsToCome { get; set; }
@@ -66,12 +66,15 @@ public partial class CurrencyManager
     }
 
     /// <summary>The same for time without loss of hearts.</summary>
-    public void PlayActivateInfinityHeartAnim(Vector2 position, float delayTime)
+    public void PlayActivateInfinityHeartAnim(Vector2 position, int seconds, float delayTime)
     {
-        Bar?.SetOutIn(delayTime, () =>
+        if (Bar is not { } bar) return;
+        m_SecondsInFlight += seconds;
+        bar.SetOutIn(delayTime, () => PopupIconManger.Ins.Work(position, bar.HearDisplay.Icon, new LivesIcon(), () =>
         {
-            PopupIconManger.Ins.Work(position, HighCanvas.Ins.HearDisplay.Icon, new LivesIcon());
-            BounceHeartSoon();
-        });
+            m_SecondsInFlight -= seconds;
+            ShowHearts();
+            BounceHeart();
+        }));
     }
 }

@@ -202,8 +202,8 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     public int GetUnlimitedRemainingSeconds() => (int)(Math.Max(0, UnlimitedEndTicks - Now) / TimeSpan.TicksPerSecond);
 
-    /// <summary>The same without prizes that the player has yet to claim, and may not even have seen.</summary>
-    public int GetSeenUnlimitedSeconds() => Math.Max(0, GetUnlimitedRemainingSeconds() - s_Unclaimed.Value);
+    /// <summary>The same without prizes that the player has yet to claim, and may not even have seen, or that still fly to the purse.</summary>
+    public int GetSeenUnlimitedSeconds() => Math.Max(0, GetUnlimitedRemainingSeconds() - s_Unclaimed.Value - m_SecondsInFlight);
 
     public string GetUnlimitedFormattedTime() => FormatHeartDurationDisplay(GetSeenUnlimitedSeconds());
 

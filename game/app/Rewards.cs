@@ -74,7 +74,7 @@ public static class Rewards
             else if (type == RewardType.UnlimitedLives)
             {
                 CurrencyManager.Ins.BeginInfinityHeart(amount);
-                CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, delay);
+                CurrencyManager.Ins.PlayActivateInfinityHeartAnim(from, amount, delay);
             }
             else if (type.Booster() is { } booster && BoosterManager.Ins.GetBooster(booster) != null)
                 PlayAddAllBoosterAnim(booster, from, delay);

@@ -40,16 +40,18 @@ public class RewardsTests
         Assert.InRange(CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), left - 2, left);
     }
 
-    /// <summary>Else the purse tells what the wheel is going to win.</summary>
+    /// <summary>Else the purse tells what the wheel is going to win. It looks at its hearts each second, also while they fly.</summary>
     [Fact]
-    public void EndlessHeartsShowInThePurseOnceTheirPrizeHasBeenClaimed()
+    public void EndlessHeartsShowInThePurseOnceTheirPrizeHasBeenClaimedAndHasLanded()
     {
         var hearts = HighCanvas.Ins.HearDisplay;
         var given = Rewards.Grant([new(RewardType.UnlimitedLives, 600)], "test");
-        m_World.Run(1.5f);
+        m_World.Run(2.5f - (float)(m_World.Clock.RealTime % 1));
         Assert.IsType<HeartIcon>(hearts.Icon.Look);
         Rewards.Fly(given);
-        m_World.Run(1.5f);
+        m_World.Run(.7f);
+        Assert.IsType<HeartIcon>(hearts.Icon.Look);
+        m_World.Run(.2f);
         Assert.IsType<LivesIcon>(hearts.Icon.Look);
         Assert.StartsWith("9:5", hearts.Label.Text);
     }
