@@ -18,7 +18,7 @@ public class BoardNotice : PassingWords
     /// <summary>One that only explains stays until the player goes on.</summary>
     public void Show(OnBoardNotice message)
     {
-        if (!GameSave.Ins.NotieGamePlay) return;
+        if (!GameSave.Ins.NotieGamePlay || GamePlayManager.Ins.TriggerWin) return;
         if (message.Warns)
         {
             AudioControler.Ins.PlayAudio(AudioControler.CardWrong, 1);
@@ -33,10 +33,10 @@ public class BoardNotice : PassingWords
 
     protected override Tween Vanish() => this.FadeTo(0, .3f).OnDone(Hide);
 
-    /// <summary>What opens over the board needs no word about its cards.</summary>
+    /// <summary>What opens over the board needs no word about its cards, nor does a level that is won.</summary>
     protected override void OnLate()
     {
-        if (UIManager.Ins.IsBlockRay) Hide();
+        if (UIManager.Ins.IsBlockRay || GamePlayManager.Ins.TriggerWin) Hide();
         else base.OnLate();
     }
 

@@ -17,6 +17,23 @@ public class NoticeTests
         Assert.False(World.Find<BoardNotice>()!.Active);
     }
 
+    /// <summary>The words of a refused move stood behind the cheers, and in the next level again.</summary>
+    [Fact]
+    public void AWonLevelNeedsNoWordAboutItsCards()
+    {
+        var board = new TestBoard("A1", "A:2 A2|");
+        board.World.Run(1);
+        BoardNotice.Say("NotiGamePlay4");
+        board.World.Run(1);
+        board.Move(0, topic: board.Topic(0));
+        for (var i = 0; i < 3; i++)
+        {
+            board.World.Run(.1f);
+            Assert.False(board.World.Find<BoardNotice>()!.Active);
+            BoardNotice.Say("BoosterUndoNotie");
+        }
+    }
+
     /// <summary>One that says why a card doesn't fit is soon gone.</summary>
     [Fact]
     public void WhatANewCardCanDoIsReadUntilThePlayerGoesOn()
