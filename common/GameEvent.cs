@@ -18,6 +18,9 @@ public sealed record OnNotice(string Content) : GameEvent
 {
     public Rect? NoticeAnchor { get; init; }
     public Vector2 NoticeAnchorOffset { get; init; }
+
+    /// <summary>It stays until the player goes on: there is something to write down.</summary>
+    public bool UntilPress { get; init; }
 }
 
 /// <summary>A film that the player asked for has come: missions count these.</summary>

@@ -21,15 +21,15 @@ public class Toast : PassingWords
         m_Screen = null;
         Words = notice.Content;
         if (notice.NoticeAnchor is { } anchor) FloatFrom(anchor.ToWorld(notice.NoticeAnchorOffset));
-        else Appear();
+        else Appear(notice.UntilPress);
     }
 
-    void Appear()
+    void Appear(bool untilPress)
     {
         Position = Vector2.Zero;
         Alpha = 0;
         Zoom = 1.2f;
-        Stay(new Sequence().Append(this.FadeTo(1, .25f)).Join(this.ScaleTo(1, .25f).Ease(Ease.OutBack)), c_Glance);
+        Stay(new Sequence().Append(this.FadeTo(1, .25f)).Join(this.ScaleTo(1, .25f).Ease(Ease.OutBack)), c_Glance, untilPress);
     }
 
     void FloatFrom(Vector2 world)

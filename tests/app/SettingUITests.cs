@@ -77,6 +77,7 @@ public class SettingUITests : ILinks
         Assert.Single(settings.All<TextButton>().Select(static button => button.Label.ShownSize).Distinct());
     }
 
+    /// <summary>As long as it takes to write it down.</summary>
     [Fact]
     public void WhoHasNoMailProgramGetsTheAddress()
     {
@@ -87,8 +88,12 @@ public class SettingUITests : ILinks
         UIManager.Ins.OpenUI<ContactUI>();
         world.Run(1);
         world.Tap(UIManager.Ins.GetUI<ContactUI>().All<TextButton>().Single());
+        world.Run(60);
+        var toast = world.Find<Toast>()!;
+        Assert.Contains("support@marrowick.example", toast.Find<Label>()!.Text);
+        Assert.Equal(1, toast.Alpha);
+        world.Tap(Vector2.Zero);
         world.Run(1);
-
-        Assert.Contains("support@marrowick.example", world.Find<Toast>()!.Find<Label>()!.Text);
+        Assert.Equal(0, toast.Alpha);
     }
 }

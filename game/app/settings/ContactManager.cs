@@ -47,7 +47,7 @@ public class ContactManager : Singleton<ContactManager>
     }
 
     /// <summary>Without a mail program the player may write in the browser.</summary>
-    void TellAddress() => EventManager.Trigger(new OnNotice($"{Texts.Get("Contact_No_Mail")}\n{m_Recipient}"));
+    void TellAddress() => EventManager.Trigger(new OnNotice($"{Texts.Get("Contact_No_Mail")}\n{m_Recipient}") { UntilPress = true });
 
     static string BuildMailBody() => string.Join(Environment.NewLine,
         $"Mail_id : {Guid.NewGuid()}",
