@@ -130,7 +130,7 @@ public sealed partial class BoosterContainer : BaseButton
         m_LevelText.Say("NotYet");
         m_Padlock.Rattle();
         AudioControler.Ins.PlayAudio(AudioControler.CardWrong, .6f);
-        m_NotYet = Tween.Call(1, () => m_LevelText.Say("OpensAt", Booster!.BoosterLevelUnlock)).Link(this);
+        m_NotYet = Tween.Call(m_LevelText.ReadingTime, () => m_LevelText.Say("OpensAt", Booster!.BoosterLevelUnlock)).Link(this);
     }
 
     /// <summary>The icon of the introduction falls into the button, and its lock springs off.</summary>

@@ -33,6 +33,8 @@ public abstract class PassingWords : Rect
         }
     }
 
+    protected float ReadingTime => m_Text.ReadingTime;
+
     /// <summary>Of what was shown before, nothing goes on.</summary>
     protected void Stop()
     {
@@ -47,7 +49,7 @@ public abstract class PassingWords : Rect
     protected void Stay(Sequence coming, float glance, bool untilPress = false)
     {
         coming.Wait(glance).Call(() => m_IsWaiting = true);
-        if (!untilPress) coming.Wait(MathF.Max(0, m_Text.ReadingTime - glance)).OnDone(Leave);
+        if (!untilPress) coming.Wait(MathF.Max(0, ReadingTime - glance)).OnDone(Leave);
         Play(coming);
     }
 

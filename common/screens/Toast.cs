@@ -37,7 +37,7 @@ public class Toast : PassingWords
         WorldPosition = world;
         Alpha = 1;
         Zoom = 1;
-        Play(new Sequence().Append(this.MoveTo(Position + new Vector2(0, 100), 1)).Insert(.7f, this.FadeTo(0, .2f)));
+        Play(new Sequence().Append(this.MoveTo(Position + new Vector2(0, 100), ReadingTime)).Append(this.FadeTo(0, .2f)));
     }
 
     protected override bool IsOutdated => m_Screen is { IsHere: false };

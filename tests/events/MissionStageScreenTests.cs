@@ -91,8 +91,19 @@ public class MissionStageScreenTests
         game.TapThrough();
         if (knowsRules) Season.IsFirstLook();
         EventManager.Trigger(new OnCompleteZeltoRushStage(1));
+        game.World.Run(2.5f); // so long slow eyes read it
+        Assert.Equal((1, knowsRules), (Season.GetClaimableCount(), game.World.FindAll<MissionStageNoticeBadge>().Any(static badge => badge.Alpha == 1)));
+    }
+
+    [Fact]
+    public void NoMissionIsAnnouncedOverTheCardsForWhoPlaysOn()
+    {
+        var game = Game(1, isDone: false);
+        EventManager.Trigger(new OnCompleteZeltoRushStage(1));
         game.World.Run(1);
-        Assert.Equal((1, knowsRules), (Season.GetClaimableCount(), game.World.FindAll<MissionStageNoticeBadge>().Any(static badge => badge.Alpha > 0)));
+        GamePlayManager.Ins.EventStartGame();
+        game.World.Run(.7f);
+        Assert.Equal((true, 0), (UIManager.Ins.IsOpened<GameplayUI>(), game.World.Find<MissionStageNoticeBadge>()!.Alpha));
     }
 
     /// <param name="seconds">Until the next screen comes over home.</param>

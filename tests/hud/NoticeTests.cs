@@ -69,6 +69,20 @@ public class NoticeTests
         Assert.Equal(0, World.Find<Toast>()!.Alpha); // who goes on has read it
     }
 
+    /// <summary>A single word must be found, too.</summary>
+    [Fact]
+    public void ShortWordsStayUntilTheyAreFound()
+    {
+        foreach (var (anchor, seconds) in new (Rect?, float)[] { (null, 1.4f), (World.Root, 1.1f) })
+        {
+            EventManager.Trigger(new OnNotice("Saved!") { NoticeAnchor = anchor });
+            World.Run(seconds);
+            Assert.Equal(1, World.Find<Toast>()!.Alpha);
+            World.Run(1);
+            Assert.Equal(0, World.Find<Toast>()!.Alpha);
+        }
+    }
+
     /// <summary>Unless the screen has closed with these words: then they are news.</summary>
     [Theory]
     [InlineData(.3f, 0)]

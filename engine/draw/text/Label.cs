@@ -11,6 +11,9 @@ public class Label : Rect
     /// <summary>What slow eyes read in a second, in font sizes.</summary>
     const float c_WidthPerSecond = 4.2f;
 
+    /// <summary>Seconds until eyes that were elsewhere have found it.</summary>
+    const float c_Finding = .5f;
+
     string m_Text = "";
     Func<string>? m_Source;
     int m_Version = -1;
@@ -119,13 +122,13 @@ public class Label : Rect
 
     string Plain => m_Tags ? RichText.Plain(Text, out _) : Text;
 
-    /// <summary>Seconds that a slow reader takes: some ten letters each second, or half as many Japanese ones.</summary>
+    /// <summary>Seconds that a slow reader takes: a moment to find it, then some ten letters each second, or half as many Japanese ones.</summary>
     public float ReadingTime
     {
         get
         {
             Arrange();
-            return m_Block!.Lines.Sum(static line => line.Width) / c_WidthPerSecond;
+            return c_Finding + m_Block!.Lines.Sum(static line => line.Width) / c_WidthPerSecond;
         }
     }
 

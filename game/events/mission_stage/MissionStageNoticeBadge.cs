@@ -22,6 +22,9 @@ public sealed class MissionStageNoticeBadge : Rect
     /// <summary>Null once it has been seen.</summary>
     OnMissionStageMissionCompleteNotice? m_Done;
 
+    /// <summary>It was shown there. In a level it would lie over the cards.</summary>
+    bool m_IsOfHome;
+
     public MissionStageNoticeBadge() : base(c_Wide, c_Tall)
     {
         BlocksInput = false;
@@ -45,10 +48,11 @@ public sealed class MissionStageNoticeBadge : Rect
     protected override void OnLate()
     {
         if (UIManager.Ins.IsOpened<MissionStageUI>()) m_Done = null; // it says the same
-        if (m_Done == null || UIManager.Ins.BackTopUI is not (HomeUI or GameplayUI or WinUI))
+        if (m_Done == null || UIManager.Ins.BackTopUI is not (HomeUI or GameplayUI or WinUI) || m_IsOfHome && !UIManager.Ins.IsOpened<HomeUI>())
         {
             if (m_Showing is { Alive: true } && m_Seal.ActiveSelf) m_Done = null; // it was read: it doesn't come again after each screen
             m_Showing?.Kill();
+            m_IsOfHome = false;
             Alpha = MathF.Max(0, Alpha - 5 * World.Current.Clock.Delta);
         }
         else if (m_Showing is not { Alive: true }) Show(m_Done);
@@ -62,7 +66,8 @@ public sealed class MissionStageNoticeBadge : Rect
         m_Bar.Value = (target - 1f) / target;
         m_Bar.Label.Text = $"{target:N0}/{target:N0}";
         m_Seal.SetActive(false);
-        var rests = UIManager.Ins.IsOpened<HomeUI>() ? c_RestAtHome : GamePlayManager.Ins.TriggerWin ? c_RestAtWin : c_Rest;
+        m_IsOfHome = UIManager.Ins.IsOpened<HomeUI>();
+        var rests = m_IsOfHome ? c_RestAtHome : GamePlayManager.Ins.TriggerWin ? c_RestAtWin : c_Rest;
         (Alpha, Zoom, Anchored) = (0, 1.2f, new Vector2(0, rests));
         var rest = Position;
         Position += new Vector2(0, 80);
@@ -72,7 +77,7 @@ public sealed class MissionStageNoticeBadge : Rect
             .Join(this.MoveTo(rest, .25f).Ease(Ease.OutQuad))
             .Append(m_Bar.FillTo(1, .35f).Ease(Ease.OutQuad))
             .Call(Stamp)
-            .Wait(1)
+            .Wait(m_Title.ReadingTime)
             .Append(this.MoveTo(rest + new Vector2(0, 180), .5f).Ease(Ease.InQuad))
             .Join(this.FadeTo(0, .25f))
             .Link(this).OnDone(() => m_Done = null);
