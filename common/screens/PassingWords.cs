@@ -35,6 +35,9 @@ public abstract class PassingWords : Rect
 
     protected float ReadingTime => m_Text.ReadingTime;
 
+    /// <summary>By themselves, or by a press.</summary>
+    public bool AreGone => !m_IsWaiting && m_Showing is not { Alive: true };
+
     /// <summary>Of what was shown before, nothing goes on.</summary>
     protected void Stop()
     {

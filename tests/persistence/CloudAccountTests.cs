@@ -17,7 +17,10 @@ public sealed class CloudAccountTests : DevicesTests
         Assert.Equal((false, true), (UIManager.Ins.IsOpened<SettingUI>(), HighCanvas.Ins.CoinDisplay.Active));
         game.Services.Trouble = Trouble.None;
         SettingUI.Connect();
-        game.Run(2);
+        game.Run(3);
+        Assert.Null(game.World.Find<LoadScence>()); // it says that this worked
+        game.World.Tap(Vector2.Zero);
+        game.Run(1);
         Assert.NotNull(game.World.Find<LoadScence>());
         game.Run(12);
         Assert.Null(game.World.Find<LoadScence>());
@@ -38,7 +41,7 @@ public sealed class CloudAccountTests : DevicesTests
         game.Services.Trouble = Trouble.Silent;
         game.Run(1);
         Assert.True(GameManager.Ins.IsBlocked);
-        game.Run(4);
+        game.Run(7);
         Assert.Equal((false, true), (GameManager.Ins.IsBlocked, UIManager.Ins.IsOpened<HomeUI>()));
     }
 

@@ -5,7 +5,6 @@ namespace Marrowick;
 /// <summary>The settings at home: switches, language, help, and the player's own number.</summary>
 public partial class SettingUI : PopupUI
 {
-    const float c_ReadingTime = 1.5f;
     const float c_MoveTimeout = 3;
 
     public override TopBar? Bar => TopBar.Hidden;
@@ -63,7 +62,7 @@ public partial class SettingUI : PopupUI
     {
         yield return new Wait.Until(() => GameManager.Ins.CurrenGameState == GameState.Home);
         using var shield = GameManager.Ins.Block(GameManager.Ins);
-        yield return new Wait.Real(c_ReadingTime);
+        yield return new Wait.Until(static () => World.Current.Find<Toast>()!.AreGone);
         if (LeaderboardManager.Ins.IsFeatureUnlocked())
         {
             var move = LeaderboardManager.Ins.SubmitUserData();
