@@ -42,6 +42,23 @@ public class RankScreenTests
         Assert.Equal(before + 240, rows.Offset, .01f);
     }
 
+    /// <summary>The own row leaves the foot on the way there.</summary>
+    [Fact]
+    public void TheWayToTheEndLeadsNoFurther()
+    {
+        var (world, list) = Board(48);
+        var rows = list.Find<ScrollView>()!;
+        world.Drag(list.WorldMiddle, list.WorldMiddle + new Vector2(0, 200), .3f);
+        world.Tap(list.All<SlabButton>().Last(static button => button.Active));
+        var furthest = 0f;
+        for (var i = 0; i < 60; i++)
+        {
+            world.Step(1 / 60f);
+            furthest = MathF.Max(furthest, rows.Offset);
+        }
+        Assert.Equal((rows.Range, rows.Range), (furthest, rows.Offset));
+    }
+
     [Fact]
     public void ABoardThatIsWhollyInSightHasNoButtonsToItsEnds()
     {

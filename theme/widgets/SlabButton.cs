@@ -30,6 +30,9 @@ public class SlabButton : BaseButton
     /// <summary>What the player most likely wants next.</summary>
     public virtual bool LeadsOn => Face!.Look is Slab { Hue: var hue } && hue == Hue.Leaf;
 
+    /// <summary>Where it stands over a list, it doesn't move with that, and a press there means the button though the list still glides.</summary>
+    protected override bool TakesPress => Over != null;
+
     /// <summary>The same grey for every colour: side by side, no button looks more closed than another.</summary>
     protected override void TurnGrey(bool on)
     {

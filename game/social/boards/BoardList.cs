@@ -36,6 +36,9 @@ public class BoardList : Rect
     /// <summary>Where the own row belongs, from the top of the list.</summary>
     float m_OwnPlace;
 
+    /// <summary>The whole list, down to the lower edge.</summary>
+    float m_Length;
+
     float m_Seen;
     Tween? m_Hiding;
 
@@ -100,7 +103,7 @@ public class BoardList : Rect
         if (ownRank <= m_First) m_OwnPlace = float.NegativeInfinity;
         Show(m_Own, ownRank, players.Count, own, prizes);
         m_Known = players.Append(own).Distinct().ToDictionary(player => player, player => player.Score);
-        m_List.Content.Height = y + (float.IsPositiveInfinity(m_OwnPlace) ? c_Own - m_Foot : c_End);
+        m_Length = y + (float.IsPositiveInfinity(m_OwnPlace) ? c_Own : c_End + Hem);
         Follow();
     }
 
@@ -154,13 +157,18 @@ public class BoardList : Rect
         if (m_Rows.Count > 0) Follow();
     }
 
+    /// <summary>Where the rows end while the own one stands among them.</summary>
+    float Hem => m_Sheet == null ? -c_Own / 3 : c_Edge;
+
     void Follow()
     {
         var y = m_OwnPlace - m_List.Offset;
         var lowest = MathF.Max(0, Height - c_Own);
         m_Own.At((Width - m_Own.Width) / 2, Math.Clamp(y, 0, lowest));
         var isAtFoot = y >= lowest;
-        m_List.Stretch(0, 0, 0, isAtFoot ? m_Foot : m_Sheet == null ? -c_Own / 3 : c_Edge);
+        var below = isAtFoot ? m_Foot : Hem;
+        m_List.Stretch(0, 0, 0, below);
+        m_List.Content.Height = m_Length - below; // or its end would move with the own row, and who jumps there would land behind it
         m_Sheet?.Stretch(36, -18, 36, isAtFoot ? m_Foot - 20 : 0);
         m_Own.SetActive(!float.IsNegativeInfinity(m_OwnPlace) || m_List.Offset > m_Head!.Height / 2);
         if (MathF.Abs(m_List.Offset - m_Seen) < 1) return;
