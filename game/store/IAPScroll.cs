@@ -7,12 +7,19 @@ public class IAPScroll : Rect
     const float c_Side = 30;
     const float c_SlideSeconds = .25f;
     const float c_DragDistance = 50;
+
+    /// <summary>Of a pull past the first or the last offer, what it gives way.</summary>
+    const float c_Stretch = .4f;
+
     const float c_Arrow = 80;
 
     readonly Rect m_Row;
     readonly Rect m_Dots;
     readonly SlabButton m_Back, m_Next;
     float m_Grip;
+
+    /// <summary>How far this drag has pulled it.</summary>
+    float m_Furthest;
 
     public IAPScroll(params IReadOnlyList<OfferWindow> windows) : base(World.Width, OfferWindow.Tall + 62)
     {
@@ -96,13 +103,18 @@ public class IAPScroll : Rect
     {
         m_Row.KillTweens();
         m_Grip = m_Row.Anchored.X;
+        m_Furthest = 0;
     }
 
-    protected override void OnDrag(Vector2 move) => m_Row.Anchored += new Vector2(IsTurned ? -move.X : move.X, 0);
-
-    protected override void OnDragEnd()
+    protected override void OnDrag(Vector2 move)
     {
-        var way = m_Row.Anchored.X - m_Grip;
-        MoveClick(MathF.Abs(way) < c_DragDistance ? 0 : way < 0 ? 1 : -1);
+        var isPast = MoveIndex == 0 && Way > 0 || MoveIndex == Shown.Count - 1 && Way < 0;
+        m_Row.Anchored += new Vector2((IsTurned ? -move.X : move.X) * (isPast ? c_Stretch : 1), 0);
+        m_Furthest = MathF.Max(m_Furthest, MathF.Abs(Way));
     }
+
+    /// <summary>Who has pulled most of it back wants to stay.</summary>
+    protected override void OnDragEnd() => MoveClick(MathF.Abs(Way) < MathF.Max(c_DragDistance, m_Furthest / 2) ? 0 : Way < 0 ? 1 : -1);
+
+    float Way => m_Row.Anchored.X - m_Grip;
 }

@@ -321,6 +321,30 @@ public class SaleTests
     }
 
     [Fact]
+    public void OffersFollowTheFingerAndStayForWhoPullsThemBack()
+    {
+        ShopUI.Enter();
+        m_World.Run(1);
+        var offers = UIManager.Ins.GetUI<ShopUI>().Find<IAPScroll>()!;
+        var (from, first) = (offers.WorldMiddle, offers.Windows[0]);
+        var place = first.WorldPosition.X;
+        m_World.Hold(from, from + new Vector2(300, 0), .3f);
+        Assert.InRange(first.WorldPosition.X - place, 50, 150); // there is none before it
+        m_World.Pointer.Release();
+        m_World.Run(1);
+
+        m_World.Hold(from, from - new Vector2(400, 0), .3f);
+        Assert.InRange(place - first.WorldPosition.X, 350, 400);
+        m_World.Pointer.MoveTo(from - new Vector2(150, 0));
+        m_World.Pointer.Release();
+        m_World.Run(1);
+        Assert.Equal((0, place), (offers.MoveIndex, first.WorldPosition.X));
+
+        m_World.Drag(from, from - new Vector2(150, 0));
+        Assert.Equal(1, offers.MoveIndex);
+    }
+
+    [Fact]
     public void InALevelTheShopLiesOverEverything()
     {
         GamePlayManager.Ins.EventStartGame();
