@@ -18,6 +18,9 @@ public class ScrollView : Rect
     /// <summary>A finger's speed is that of its last moments: so much of what it did still counts after a second.</summary>
     const float c_Memory = 1e-9f;
 
+    /// <summary>Seconds. In a longer frame the finger may have rested before it let go.</summary>
+    const float c_Moment = .1f;
+
     /// <summary>Units per second that eyes can follow. Anything faster flickers.</summary>
     const float c_Followed = 1000;
 
@@ -111,7 +114,8 @@ public class ScrollView : Rect
     {
         var by = Horizontal ? -move.X : move.Y;
         var outside = Offset < 0 && by < 0 || Offset > Range && by > 0;
-        Offset += outside ? by * c_Stretch * MathF.Max(.1f, 1 - Excess / 300) : by;
+        if (outside) by *= c_Stretch * MathF.Max(.1f, 1 - Excess / 300);
+        Offset += by;
         m_Pulled += by;
     }
 
@@ -143,7 +147,8 @@ public class ScrollView : Rect
         var seconds = World.Current.Clock.RealDelta;
         if (seconds <= 0) return;
         var now = World.Current.Clock.Uptime;
-        if (m_Held || m_Pulled != 0) Measure(MathF.Max(seconds, (float)(now - m_LastFrame)));
+        var pulled = m_Pulled;
+        if (m_Held || pulled != 0) Measure(MathF.Max(seconds, (float)(now - m_LastFrame)));
         m_LastFrame = now;
         if (m_Held) return;
         if (m_Due != 0)
@@ -154,7 +159,8 @@ public class ScrollView : Rect
         }
         if (MathF.Abs(m_Velocity) > c_Slowest)
         {
-            Offset += m_Velocity * seconds;
+            var by = m_Velocity * seconds - pulled; // where the finger has just let go, it did a part of this frame's way
+            if (by * m_Velocity > 0) Offset += by;
             m_Velocity *= MathF.Pow(Excess > 0 ? c_Slowing * .0001f : c_Slowing, seconds);
         }
         else m_Velocity = 0;
@@ -170,7 +176,9 @@ public class ScrollView : Rect
         var kept = MathF.Pow(c_Memory, seconds);
         m_Way = m_Way * kept + m_Pulled;
         m_Seconds = m_Seconds * kept + seconds;
-        m_Velocity = m_Way / m_Seconds;
+        var speed = m_Way / m_Seconds;
+        var isCut = !m_Held && seconds <= c_Moment && m_Pulled * m_Velocity > 0; // it let go before the frame was over, and seems slower than it was
+        m_Velocity = isCut ? MathF.MaxMagnitude(m_Velocity, speed) : speed;
         m_Pulled = 0;
     }
 

@@ -63,6 +63,30 @@ public class ScrollViewTests
         }
     }
 
+    /// <summary>Mostly the finger still moves in the frame in which it lets go.</summary>
+    [Theory]
+    [InlineData(15)]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void AFlickedListGoesOnAsFastAsTheFingerDidAtAnyPictureRate(int rate)
+    {
+        const float speed = 1500, released = .33f;
+        m_World.Pointer.Press(new Vector2(0, -200));
+        var (told, last, steps) = (0f, 0f, new List<float>());
+        for (var frame = 1; frame <= rate * .6f; frame++)
+        {
+            for (; told < MathF.Min(released, (float)frame / rate); told += .0005f) m_World.Pointer.MoveTo(new Vector2(0, -200 + speed * told));
+            if (frame == (int)MathF.Ceiling(released * rate)) m_World.Pointer.Release();
+            m_World.Step(1f / rate);
+            steps.Add((m_List.Offset - last) * rate);
+            last = m_List.Offset;
+        }
+        Assert.All(steps.Skip(rate / 6), step => Assert.InRange(step, speed * .55f, speed * 1.15f));
+        m_World.Run(3);
+        Assert.InRange(m_List.Offset, 1050, 1350);
+    }
+
     [Fact]
     public void ACalmDragIsNoFlickThoughTheGameHangsMeanwhile()
     {
