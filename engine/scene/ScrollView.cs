@@ -15,6 +15,9 @@ public class ScrollView : Rect
     /// <summary>Of what the wheel has turned, the part that is still to come after a second.</summary>
     const float c_WheelLag = 1e-9f;
 
+    /// <summary>Units per second. Who taps on what moves slower than this means a row: there is nothing left to stop.</summary>
+    const float c_Creeping = 150;
+
     /// <summary>A finger's speed is that of its last moments: so much of what it did still counts after a second.</summary>
     const float c_Memory = 1e-9f;
 
@@ -98,9 +101,7 @@ public class ScrollView : Rect
         return Tween.To(() => Offset, now => Offset = now, offset, seconds).Ease(Ease.OutQuart).On(Content);
     }
 
-    protected internal override bool TakesPress => m_Velocity != 0;
-
-    protected internal override void OnPress() => m_Velocity = 0;
+    protected internal override bool TakesPress => MathF.Abs(m_Velocity) > c_Creeping;
 
     protected internal override bool DragsAlong(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) == Horizontal;
 
@@ -146,6 +147,7 @@ public class ScrollView : Rect
     {
         var seconds = World.Current.Clock.RealDelta;
         if (seconds <= 0) return;
+        if (World.Current.Pointer.Down) m_Velocity = 0;
         var now = World.Current.Clock.Uptime;
         var pulled = m_Pulled;
         if (m_Held || pulled != 0) Measure(MathF.Max(seconds, (float)(now - m_LastFrame)));

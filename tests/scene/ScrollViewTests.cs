@@ -116,6 +116,21 @@ public class ScrollViewTests
         Assert.Equal(1, m_Tapped);
     }
 
+    /// <summary>It creeps on for a second, and nobody sees it move.</summary>
+    [Fact]
+    public void ATapOnAListThatHasAlmostStoppedCounts()
+    {
+        m_World.Drag(new Vector2(0, -100), new Vector2(0, 100), .1f);
+        m_World.Run(1.5f);
+        var before = m_List.Offset;
+        m_World.Step(1 / 60f);
+        Assert.NotEqual(before, m_List.Offset);
+        m_World.Tap(Vector2.Zero);
+        var stopped = m_List.Offset;
+        m_World.Run(.5f);
+        Assert.Equal((stopped, 1), (m_List.Offset, m_Tapped));
+    }
+
     [Fact]
     public void TheWheelMovesTheListInSmallStepsAndAllTheWay()
     {
