@@ -234,9 +234,10 @@ public sealed class Pointer(World world)
         pressed?.OnRelease();
     }
 
-    /// <summary>Beside the picture of a wide window it counts as at its edge.</summary>
+    /// <summary>Beside the picture of a wide window it counts as at its edge. What is held stays in the hand.</summary>
     void Turn(float lines)
     {
+        if (Held) return;
         var edge = world.Root.Size / 2 - Vector2.One;
         for (Node? node = world.TouchedAt(Vector2.Clamp(Position, -edge, edge)); node != null; node = Behind(node))
             if (node is Rect rect && rect.OnWheel(lines)) return;

@@ -131,6 +131,19 @@ public class ScrollViewTests
         Assert.Equal((stopped, 1), (m_List.Offset, m_Tapped));
     }
 
+    /// <summary>It shot away as soon as the finger let go.</summary>
+    [Fact]
+    public void TheWheelMovesNothingThatTheFingerHolds()
+    {
+        m_World.Hold(new Vector2(0, -100), new Vector2(0, 100), .3f);
+        m_World.Pointer.Scroll(-5);
+        m_World.Run(.5f);
+        var held = m_List.Offset;
+        m_World.Pointer.Release();
+        m_World.Run(.5f);
+        Assert.Equal(held, m_List.Offset);
+    }
+
     [Fact]
     public void TheWheelMovesTheListInSmallStepsAndAllTheWay()
     {
