@@ -114,8 +114,7 @@ public class ScrollView : Rect
     protected internal override void OnDrag(Vector2 move)
     {
         var by = Horizontal ? -move.X : move.Y;
-        var outside = Offset < 0 && by < 0 || Offset > Range && by > 0;
-        if (outside) by *= c_Stretch * MathF.Max(.1f, 1 - Excess / 300);
+        if (Excess > 0) by *= c_Stretch * MathF.Max(.1f, 1 - Excess / 300); // on the way back, too, or the row would slip from the finger
         Offset += by;
         m_Pulled += by;
     }

@@ -88,6 +88,20 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void PulledPastItsEndAndBackTheListIsWhereTheFingerTookIt()
+    {
+        m_World.Hold(new Vector2(0, 100), new Vector2(0, -200), .3f);
+        var pulled = m_List.Offset;
+        for (var y = -190; y <= 80; y += 10)
+        {
+            m_World.Pointer.MoveTo(new Vector2(0, y));
+            m_World.Step(1 / 60f);
+        }
+        Assert.InRange(pulled, -200, -80);
+        Assert.InRange(m_List.Offset, -20, 20);
+    }
+
+    [Fact]
     public void ACalmDragIsNoFlickThoughTheGameHangsMeanwhile()
     {
         var world = new World(); // with the device's clock
