@@ -92,13 +92,19 @@ public class ScrollView : Rect
         return ScrollTo(Math.Clamp(Horizontal ? middle.X - Width / 2 : -middle.Y - Height / 2, 0, Range), seconds);
     }
 
-    /// <summary>Glides to this offset. A long way begins close to its end.</summary>
+    /// <summary>Glides to this offset. A long way begins close to its end. Whoever holds the list keeps it, as who takes hold of it on the way.</summary>
     public Tween ScrollTo(float offset, float seconds)
     {
+        var way = Tween.To(() => Offset, now => Offset = now, offset, seconds).Ease(Ease.OutQuart);
+        if (m_Held)
+        {
+            way.Kill();
+            return way;
+        }
         Stop();
         var longest = seconds * c_Followed;
         Offset = Math.Clamp(Offset, offset - longest, offset + longest);
-        return Tween.To(() => Offset, now => Offset = now, offset, seconds).Ease(Ease.OutQuart).On(Content);
+        return way.On(Content);
     }
 
     protected internal override bool TakesPress => MathF.Abs(m_Velocity) > c_Creeping;

@@ -209,6 +209,20 @@ public class ScrollViewTests
         Assert.Equal(0, m_List.Offset);
     }
 
+    /// <summary>As the season pass wants to, soon after it has opened. Once let go, the list comes back from behind its end.</summary>
+    [Fact]
+    public void WhatAFingerHoldsDoesNotScrollByItself()
+    {
+        m_World.Hold(new Vector2(0, 100), new Vector2(0, -100), .3f);
+        var held = m_List.Offset;
+        m_List.ScrollTo(2000, 5);
+        m_World.Run(.2f);
+        Assert.Equal(held, m_List.Offset);
+        m_World.Pointer.Release();
+        m_World.Run(1);
+        Assert.Equal(0, m_List.Offset);
+    }
+
     /// <summary>As the pages of the level editor do after each tap.</summary>
     [Fact]
     public void AListMadeAnewStandsWhereTheOldOneDid()
