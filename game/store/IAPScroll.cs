@@ -37,7 +37,11 @@ public class IAPScroll : Rect
         Layout();
     }
 
-    protected override void OnEnabled() => Shown.ElementAtOrDefault(MoveIndex)?.Present();
+    protected override void OnEnabled()
+    {
+        MoveClick(0); // the shop may have closed in the middle of a drag
+        Shown.ElementAtOrDefault(MoveIndex)?.Present();
+    }
 
     SlabButton AddArrow(Glyph glyph, float x, int magnitude)
     {
