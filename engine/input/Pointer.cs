@@ -194,9 +194,10 @@ public sealed class Pointer(World world)
         m_Dragged?.OnDrag(by);
     }
 
+    /// <summary>By what lies there, though a list that still moved may have taken the press, or a bubble that has gone with it.</summary>
     void StartDrag()
     {
-        for (Node? node = m_Pressed; node != null; node = Behind(node))
+        for (Node? node = m_Pressed == null ? null : world.TouchedAt(PressedAt); node != null; node = Behind(node))
         {
             if (node is not Rect { Drags: true } target || !target.DragsAlong(Position - PressedAt)) continue;
             if (target != m_Pressed) m_Pressed!.OnRelease();

@@ -34,6 +34,21 @@ public class HomeStepTests
         Assert.False(Home.Active);
     }
 
+    /// <summary>It led to another page behind the screen.</summary>
+    [Fact]
+    public void APullThatMeetsANewScreenLeavesHomeBehindIt()
+    {
+        m_World.Run(1);
+        m_World.Pointer.Press(new Vector2(200, 0));
+        m_World.Run(.1f);
+        UIManager.Ins.OpenUI<SettingUI>();
+        m_World.Run(.3f);
+        m_World.Pointer.MoveTo(new Vector2(-200, 0));
+        m_World.Pointer.Release();
+        m_World.Run(1);
+        Assert.Equal((TabPage.Home, true), (HomeTab.Ins.Current, UIManager.Ins.IsOpened<SettingUI>()));
+    }
+
     /// <summary>In that order, for whoever taps PLAY how early.</summary>
     [Theory]
     [InlineData(.1f)]

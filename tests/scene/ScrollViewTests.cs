@@ -130,6 +130,21 @@ public class ScrollViewTests
         Assert.Equal(1, m_Tapped);
     }
 
+    /// <summary>The offers in the shop are such a row. The drag went to the page behind the list, which changed the tab.</summary>
+    [Fact]
+    public void ARowThatIsPulledSidewaysFollowsThoughTheListStillMoves()
+    {
+        var row = new ScrollView(400, 2000, new Rect(1000, 2000), horizontal: true);
+        m_List.Content.Add(row).ToBack();
+        m_World.Step(.1f);
+        m_World.Drag(new Vector2(0, -100), new Vector2(0, 100), .1f);
+        m_World.Drag(new Vector2(100, 0), new Vector2(-100, 0), .2f);
+        var stopped = m_List.Offset;
+        m_World.Run(.5f);
+        Assert.Equal(stopped, m_List.Offset);
+        Assert.InRange(row.Offset, 150, 600);
+    }
+
     /// <summary>It creeps on for a second, and nobody sees it move.</summary>
     [Fact]
     public void ATapOnAListThatHasAlmostStoppedCounts()

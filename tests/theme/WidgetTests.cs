@@ -142,4 +142,20 @@ public class WidgetTests
         for (var click = 0; click < 2; click++) world.Tap(chest);
         Assert.NotNull(tips.Find<Bubble>()); // a double click doesn't close it again
     }
+
+    /// <summary>The press closes the bubble.</summary>
+    [Fact]
+    public void AListIsPulledWhereABubbleLiesOverItToo()
+    {
+        var world = World.Headless();
+        var list = world.Root.Add(new ScrollView(800, 1000, new Rect(800, 3000)));
+        var tips = world.Root.Add(new Tips());
+        tips.HideWith(list);
+        world.Step(.1f);
+        tips.Tell(new Bubble(400, 120), list, Vector2.Zero);
+        world.Run(1);
+        var bubble = tips.Find<Bubble>()!.WorldMiddle;
+        world.Drag(bubble, bubble + new Vector2(0, 200));
+        Assert.InRange(list.Offset, 150, 250);
+    }
 }
