@@ -21,8 +21,8 @@ public sealed partial class CardStreakUI
         (new Bee(), "CardStreak_Rule1"), (new CoinIcon(), "CardStreak_Rule2"), (new Rose(Rose.State.Bud), "CardStreak_Rule3"))
     {
         Place.Add(new Image(new RoseGarden(), 0, 0)).Stretch();
-        m_List = Place.Add(new ScrollView(780, 100, new Column(46) { FitsHeight = true, Padding = (0, 97, 0, 120) }));
-        m_List.Stretch(150, c_ListTop, 150, 0);
+        m_List = Place.Add(new ScrollView(0, 0, new Column(46) { FitsHeight = true, Padding = (0, 97, 0, 120) }));
+        m_List.Stretch(0, c_ListTop);
         m_Rows = [.. Streak.Ladder.Select((prize, index) => m_List.Content.Add(new CardStreakRow(index, prize.reward)))];
         m_Hand = [.. Enumerable.Range(0, Streak.Config.Multipliers.Count).Select(i => Place.Add(new StreakCard(i, 200, 258)))];
         m_Bee = Place.Add(new FlyingBee(210));
