@@ -235,10 +235,13 @@ public sealed class Pointer(World world)
         pressed?.OnRelease();
     }
 
-    /// <summary>Beside the picture of a wide window it counts as at its edge. What is held stays in the hand.</summary>
+    /// <summary>
+    /// Beside the picture of a wide window it counts as at its edge. What is held stays in the hand, and fingers that move sideways on a
+    /// touchpad turn nothing.
+    /// </summary>
     void Turn(float lines)
     {
-        if (Held) return;
+        if (Held || lines == 0) return;
         var edge = world.Root.Size / 2 - Vector2.One;
         for (Node? node = world.TouchedAt(Vector2.Clamp(Position, -edge, edge)); node != null; node = Behind(node))
             if (node is Rect rect && rect.OnWheel(lines)) return;

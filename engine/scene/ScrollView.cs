@@ -172,7 +172,7 @@ public class ScrollView : Rect
         }
         else m_Velocity = 0;
         if (Excess > 0) (Content as Layout)?.Refresh(); // what has just been put in counts already
-        if (Excess <= 0 || Content.IsTweening()) return;
+        if (Excess <= 0 || m_Due != 0 || Content.IsTweening()) return; // the wheel brings it back itself
         var end = Math.Clamp(Offset, 0, Range);
         Offset = end + (Offset - end) * MathF.Pow(.00001f, seconds);
         if (MathF.Abs(Offset - end) < .5f) Offset = end;

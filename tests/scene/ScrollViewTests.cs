@@ -160,6 +160,22 @@ public class ScrollViewTests
         Assert.Equal((stopped, 1), (m_List.Offset, m_Tapped));
     }
 
+    /// <summary>A touchpad tells of each sideways move, too, and of steps much smaller than a wheel's.</summary>
+    [Fact]
+    public void ATouchpadMovesTheListByWhatItTellsAndNoFurther()
+    {
+        m_List.ScrollTo(1000, .6f);
+        m_World.Run(.2f);
+        m_World.Pointer.Scroll(0);
+        m_World.Run(1);
+        Assert.Equal(1000, m_List.Offset);
+
+        m_List.Offset = -100; // on its way back from a pull
+        m_World.Pointer.Scroll(-.01f);
+        m_World.Run(1);
+        Assert.InRange(m_List.Offset, 0, 1.2f);
+    }
+
     /// <summary>It shot away as soon as the finger let go.</summary>
     [Fact]
     public void TheWheelMovesNothingThatTheFingerHolds()
