@@ -112,7 +112,8 @@ public class IAPScroll : Rect
 
     protected override void OnDrag(Vector2 move)
     {
-        var isPast = MoveIndex == 0 && Way > 0 || MoveIndex == Shown.Count - 1 && Way < 0;
+        var end = World.Width - 2 * c_Side - OfferWindow.Wide - (Shown.Count - 1) * c_Step;
+        var isPast = m_Row.Anchored.X > 0 || m_Row.Anchored.X < end;
         m_Row.Anchored += new Vector2((IsTurned ? -move.X : move.X) * (isPast ? c_Stretch : 1), 0);
         m_Furthest = MathF.Max(m_Furthest, MathF.Abs(Way));
     }

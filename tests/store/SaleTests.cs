@@ -342,6 +342,14 @@ public class SaleTests
 
         m_World.Drag(from, from - new Vector2(150, 0));
         Assert.Equal(1, offers.MoveIndex);
+
+        m_World.Run(1);
+        m_World.Drag(from, from + new Vector2(150, 0));
+        m_World.Hold(from, from + new Vector2(50, 0), .05f); // on their way to the first
+        var caught = first.WorldPosition.X;
+        m_World.Pointer.MoveTo(from + new Vector2(150, 0));
+        m_World.Step(1 / 60f);
+        Assert.Equal(caught + 100, first.WorldPosition.X, .01f);
     }
 
     [Fact]
