@@ -106,6 +106,22 @@ public class MissionStageScreenTests
         Assert.Equal((true, 0), (UIManager.Ins.IsOpened<GameplayUI>(), game.World.Find<MissionStageNoticeBadge>()!.Alpha));
     }
 
+    /// <summary>In a level it lies over the names of topics.</summary>
+    [Fact]
+    public void WhoPlaysOnSendsTheNoteOnADoneMissionAway()
+    {
+        var game = Game(1, isDone: false);
+        EventManager.Trigger(new OnCompleteZeltoRushStage(1));
+        var note = game.World.Find<MissionStageNoticeBadge>()!;
+        for (var i = 0; i < 2; i++)
+        {
+            game.World.Run(.65f);
+            game.World.Tap(new Vector2(0, 500));
+            game.World.Run(.3f);
+            Assert.Equal(i == 0 ? 1 : 0, note.Alpha);
+        }
+    }
+
     /// <param name="seconds">Until the next screen comes over home.</param>
     [Theory]
     [InlineData(.3f, true)]

@@ -14,6 +14,9 @@ public sealed class MissionStageNoticeBadge : Rect
     /// <summary>Over the counter of moves, which has done its work: the last box stays in sight.</summary>
     const float c_RestAtWin = -78;
 
+    /// <summary>Seconds with its seal, until the next press sends it away: in a level it lies over the names of topics.</summary>
+    const float c_Glance = .6f;
+
     readonly Image m_Picture, m_Seal;
     readonly Label m_Title;
     readonly ProgressBar m_Bar;
@@ -24,6 +27,9 @@ public sealed class MissionStageNoticeBadge : Rect
 
     /// <summary>It was shown there. In a level it would lie over the cards.</summary>
     bool m_IsOfHome;
+
+    /// <summary>It was there for a glance; who reads on may, until the next press.</summary>
+    bool m_IsWaiting;
 
     public MissionStageNoticeBadge() : base(c_Wide, c_Tall)
     {
@@ -56,6 +62,7 @@ public sealed class MissionStageNoticeBadge : Rect
             Alpha = MathF.Max(0, Alpha - 5 * World.Current.Clock.Delta);
         }
         else if (m_Showing is not { Alive: true }) Show(m_Done);
+        else if (m_IsWaiting && World.Current.Pointer.Down) Leave();
     }
 
     void Show(OnMissionStageMissionCompleteNotice done)
@@ -66,6 +73,7 @@ public sealed class MissionStageNoticeBadge : Rect
         m_Bar.Value = (target - 1f) / target;
         m_Bar.Label.Text = $"{target:N0}/{target:N0}";
         m_Seal.SetActive(false);
+        m_IsWaiting = false;
         m_IsOfHome = UIManager.Ins.IsOpened<HomeUI>();
         var rests = m_IsOfHome ? c_RestAtHome : GamePlayManager.Ins.TriggerWin ? c_RestAtWin : c_Rest;
         (Alpha, Zoom, Anchored) = (0, 1.2f, new Vector2(0, rests));
@@ -77,8 +85,18 @@ public sealed class MissionStageNoticeBadge : Rect
             .Join(this.MoveTo(rest, .25f).Ease(Ease.OutQuad))
             .Append(m_Bar.FillTo(1, .35f).Ease(Ease.OutQuad))
             .Call(Stamp)
-            .Wait(m_Title.ReadingTime)
-            .Append(this.MoveTo(rest + new Vector2(0, 180), .5f).Ease(Ease.InQuad))
+            .Wait(c_Glance)
+            .Call(() => m_IsWaiting = true)
+            .Wait(MathF.Max(0, m_Title.ReadingTime - c_Glance))
+            .Link(this).OnDone(Leave);
+    }
+
+    void Leave()
+    {
+        m_IsWaiting = false;
+        m_Showing?.Kill();
+        m_Showing = new Sequence()
+            .Append(this.MoveTo(Position + new Vector2(0, 180), .5f).Ease(Ease.InQuad))
             .Join(this.FadeTo(0, .25f))
             .Link(this).OnDone(() => m_Done = null);
     }
