@@ -152,7 +152,7 @@ public class ScrollView : Rect
     {
         var seconds = World.Current.Clock.RealDelta;
         if (seconds <= 0) return;
-        if (World.Current.Pointer.Down) m_Velocity = 0;
+        if (World.Current.Pointer.Down) m_Velocity = m_Due = 0; // what is pressed stays under the finger
         var now = World.Current.Clock.Uptime;
         var pulled = m_Pulled;
         if (m_Held || pulled != 0) Measure(MathF.Max(seconds, (float)(now - m_LastFrame)));

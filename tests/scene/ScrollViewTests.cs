@@ -176,6 +176,18 @@ public class ScrollViewTests
         Assert.InRange(m_List.Offset, 0, 1.2f);
     }
 
+    /// <summary>The list went on for a moment, and took away the bubble that the click had opened.</summary>
+    [Fact]
+    public void AClickRightAfterTheWheelStopsTheList()
+    {
+        m_World.Pointer.Scroll(-3);
+        m_World.Run(.05f);
+        var before = m_List.Offset;
+        m_World.Tap(Vector2.Zero);
+        m_World.Run(.5f);
+        Assert.Equal((before, 1), (m_List.Offset, m_Tapped));
+    }
+
     /// <summary>It shot away as soon as the finger let go.</summary>
     [Fact]
     public void TheWheelMovesNothingThatTheFingerHolds()
