@@ -39,6 +39,7 @@ public sealed class TopicBoxes : Node
         {
             cards.Remove(title);
             dock.Collect(title);
+            dock.Brought = cards.Count;
             DropTitle(dock, title, isAlone: cards.Count == 0);
         }
         Animtopic(dock, cards);
@@ -62,9 +63,8 @@ public sealed class TopicBoxes : Node
                 dock.Bump(-.15f);
                 AudioControler.Ins.PlayAudio(AudioControler.EndAddTopic);
                 EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
-                if (!isAlone) return; // its cards count themselves in
+                if (!isAlone) return; // its cards have yet to slip in under it
                 title.Layer = null;
-                dock.ShowCount();
                 Board.After(.2f, () => EffectControler.Ins.Praise(dock));
             }));
     }

@@ -51,6 +51,9 @@ public sealed partial class DockTopicControler : Node
 
     public int Landed => CurrenNamberTopic - Flying;
 
+    /// <summary>Cards that came with the title card. It counted them in the hand already, and goes on doing so while they still fly.</summary>
+    public int Brought { get; set; }
+
     /// <summary>The ways of cards that came from the hand.</summary>
     public List<Tween> Flights { get; } = [];
 
@@ -91,7 +94,7 @@ public sealed partial class DockTopicControler : Node
     {
         ListCardInDock.Clear();
         Flights.Clear();
-        Flying = 0;
+        Flying = Brought = 0;
     }
 
     /// <summary>Lays cards in that are here from the start, of a new level or a saved board; the title card comes first.</summary>
@@ -153,11 +156,8 @@ public sealed partial class DockTopicControler : Node
             card.ToBack();
             card.SetActive(depth <= c_EdgesShown);
         }
-        ShowCount();
+        Title?.Effect.ShowCount(Math.Max(Landed, Brought), MaxNumberTopic);
     }
-
-    /// <summary>Writes "3/8" on the title card.</summary>
-    public void ShowCount() => Title?.Effect.ShowCount(Landed, MaxNumberTopic);
 
     /// <summary>Shakes its head, be it empty or frozen: the cards don't belong here.</summary>
     public void AninDontSameTopic()

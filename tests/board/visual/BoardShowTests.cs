@@ -37,21 +37,28 @@ public class BoardShowTests
         string Count() => title.All<Label>().Single(label => label.Text.EndsWith("/4", StringComparison.Ordinal)).Text;
     }
 
+    /// <summary>What a title card has counted in the hand it never takes back.</summary>
     [Theory]
-    [InlineData("A1 A2 A3 A4", "A:9 A5|", "2 3 4 5")]
-    [InlineData("A1 A2 A3 A:3", "|", "1 2 3")]
-    public void TheCountOfATopicGrowsWithEachCardThatLands(string run, string topics, string counts)
+    [InlineData("A1 A2 A3 A4|B1", "A:9 A5|", "1 2 3 4 5")]
+    [InlineData("A1 A2 A3 A:3|B1", "|", "3")]
+    [InlineData("12 11 1:4|B1", "|", "2")]
+    [InlineData("A:4|A1 A2", "|", "0 1 2")]
+    [InlineData("A1 A2 A:6|A3 A4", "|", "2 3 4")]
+    [InlineData("A1 A2 A:6|B1", "|", "2 4", "A3 A4")]
+    public void TheCountOfATopicOnlyGrows(string docks, string topics, string counts, string magnet = "")
     {
-        var board = new TestBoard(run + "|B1", topics);
+        var board = new TestBoard(docks, topics, pile: magnet);
         board.Move(0, topic: board.Topic(0));
+        if (magnet != "") BoosterControler.Ins.StartBooster(BoosterType.Magnet);
         var label = board.Topic(0).ListCardInDock[0].All<Label>().Single(label => label.Text.Contains('/'));
         var seen = new List<string>();
-        for (var frame = 0; frame < 90; frame++)
+        for (var frame = 0; frame < 150; frame++)
         {
-            board.World.Step(1 / 60f);
+            if (frame == 15 && board.Show(1)[0] == 'A') board.Move(1, topic: board.Topic(0)); // while the others still fly
             if (seen.LastOrDefault() != label.Text) seen.Add(label.Text);
+            board.World.Step(1 / 60f);
         }
-        Assert.Equal(counts, string.Join(' ', seen.Skip(1).Select(text => text.Split('/')[0])));
+        Assert.Equal(counts, string.Join(' ', seen.Select(text => text.Split('/')[0])));
     }
 
     [Theory]
