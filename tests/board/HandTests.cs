@@ -278,8 +278,13 @@ public class HandTests
     {
         foreach (var card in (CardControler[])[m_Board.Row.CardsInRow()[1], m_Board.Dock(0).ListCard[1]])
         {
-            m_Board.World.Tap(card.WorldPosition + new Vector2(0, 100));
+            var at = card.WorldPosition + new Vector2(0, 100);
+            m_Board.World.Tap(at);
             Assert.Equal((true, 0), (card.Effect.IsTweening(), Level.Hand.CardSelect.Count));
+            m_Board.World.Run(.1f);
+            m_Board.World.Tap(at);
+            m_Board.World.Run(.35f);
+            Assert.InRange(card.Effect.Position.X, -.01f, .01f); // it comes to rest where it lay
         }
         var board = new TestBoard("#A1 A2|#B1|A3|", change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Lock(1, 0)]);
         board.Move(0, to: board.Dock(2));

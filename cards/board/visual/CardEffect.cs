@@ -23,7 +23,7 @@ public class CardEffect : Node
 
     static readonly SKColor s_Refusal = SKColor.Parse("#FF4B55");
 
-    Tween? m_Flip, m_LiftTween;
+    Tween? m_Flip, m_LiftTween, m_Shake;
     CardName? m_NamePanel;
     float m_Turn, m_Squash;
     bool m_Large = true, m_Under, m_InRun;
@@ -157,9 +157,9 @@ public class CardEffect : Node
     /// <summary>Shakes its head.</summary>
     public void ShakeCard()
     {
-        Position = Vector2.Zero;
+        m_Shake?.Kill();
         Rotation = 0;
-        this.ShakeMove(.4f, new Vector2(.22f, 0), 16, 32).Ease(Ease.InOutSine).OnDone(() => Position = Vector2.Zero);
+        m_Shake = this.ShakeMove(.4f, new Vector2(.22f, 0), 16, 32).Ease(Ease.InOutSine).OnKill(() => Position = Vector2.Zero);
     }
 
     /// <summary>Blushes for a moment.</summary>
