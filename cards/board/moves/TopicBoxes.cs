@@ -32,6 +32,7 @@ public sealed class TopicBoxes : Node
     {
         var cards = held.ToList();
         var origin = cards[0].Dock;
+        dock.CardP.Rest(); // it may still give way to the last one: what comes then would be larger
         foreach (var card in cards) card.SetParent(dock.CardP); // as they lay in the hand, the title card on top
         if (cards.Exists(card => card.OderCard)) cards.Reverse();
         var title = cards.Find(card => card.StateCard == StateCard.Icon);

@@ -84,6 +84,18 @@ public class BoardShowTests
     }
 
     [Fact]
+    public void CardsThatComeRightBehindTheirTitleCardKeepTheirSize()
+    {
+        var board = new TestBoard("A:4|A1 A2 A3|B1", "|");
+        var last = board.Dock(1).TopCard!;
+        board.Move(0, topic: board.Topic(0));
+        board.World.Run(.4f); // it has just landed
+        board.Move(1, topic: board.Topic(0));
+        board.World.Run(.25f);
+        Assert.Equal(1, last.Zoom, 3);
+    }
+
+    [Fact]
     public void OnlyTheLastHitShattersTheIce()
     {
         var board = new TestBoard("A1|A:1");
