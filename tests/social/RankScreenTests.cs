@@ -59,10 +59,14 @@ public class RankScreenTests
         Assert.Equal((rows.Range, rows.Range), (furthest, rows.Offset));
     }
 
-    [Fact]
-    public void ABoardThatIsWhollyInSightHasNoButtonsToItsEnds()
+    /// <summary>Wholly, or all but its rim.</summary>
+    [Theory]
+    [InlineData(800)]
+    [InlineData(500)]
+    public void ABoardThatIsInSightHasNoButtonsToItsEnds(float height)
     {
         var (world, list) = Board(2, of: 4);
+        list.Size = new Vector2(World.Width, height);
         list.ToTop();
         world.Drag(list.WorldMiddle, list.WorldMiddle + new Vector2(0, 200), .3f);
         Assert.NotEqual(0, list.Find<ScrollView>()!.Offset);

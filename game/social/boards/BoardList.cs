@@ -174,7 +174,7 @@ public class BoardList : Rect
         if (MathF.Abs(m_List.Offset - m_Seen) < 1) return;
         m_Seen = m_List.Offset;
         m_Tips.Hide();
-        if (m_List.Range > 0) ShowButtons();
+        ShowButtons();
     }
 
     // The two buttons that lead to the ends
@@ -183,8 +183,9 @@ public class BoardList : Rect
     void ShowButtons()
     {
         var x = Width - c_Button - 7; // with its rim
-        m_Up.At(x, m_Own.Active && m_Own.Anchored.Y > -c_Own ? c_Own + 8 : 16).SetActive(m_List.Offset > 60);
-        m_Down.At(x, Height - c_Own - c_Button - 8).SetActive(m_List.Offset < m_List.Range - 60);
+        var y = Math.Clamp(m_List.Offset, 0, m_List.Range); // a pull past one end is no way from the other
+        m_Up.At(x, m_Own.Active && m_Own.Anchored.Y > -c_Own ? c_Own + 8 : 16).SetActive(y > 60);
+        m_Down.At(x, Height - c_Own - c_Button - 8).SetActive(y < m_List.Range - 60);
         m_Up.Alpha = m_Down.Alpha = 1;
         m_Hiding?.Kill();
         m_Hiding = Tween.Call(c_ButtonsStay, FadeButtons, real: true).Link(this);
