@@ -152,14 +152,16 @@ public sealed class MonthBoardTests : IDisposable
         Assert.Single(players, own);
     }
 
+    /// <summary>Until then the one that the device knows stays.</summary>
     [Fact]
     public void ABoardThatIsNotBuiltYetIsAskedForAgainWithTheNextLook()
     {
         var world = Play("Ana");
-        foreach (var count in new[] { 0, 2 })
+        foreach (var (day, built, seen) in new[] { (10, 0, 0), (10, 2, 2), (11, 0, 2) })
         {
-            Services.Current.Crowd = (_, _) => Enumerable.Repeat(new UserIdentity { Score = 50 }, count).Select(static player => player.ToDocument());
-            Assert.Equal(count, Top(world, isCountry: false).Players.Count);
+            world.Clock.Set(new DateTime(2026, 3, day));
+            Services.Current.Crowd = (_, _) => Enumerable.Repeat(new UserIdentity { Score = 50 }, built).Select(static player => player.ToDocument());
+            Assert.Equal(seen, Top(world, isCountry: false).Players.Count);
         }
     }
 

@@ -180,7 +180,9 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         try
         {
             var document = await Documents.Get($"{c_Boards}{month}_{region}");
-            board = TextOf(document, "data") ?? TextOf(document, "entries") ?? "";
+            var news = TextOf(document, "data") ?? TextOf(document, "entries") ?? "";
+            if (UserIdentity.ReadAll(news).Count == 0) return board; // not built yet, or damaged: the next look asks again
+            board = news;
         }
         catch (IOException fault)
         {
@@ -188,7 +190,6 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
             if (board == "") throw;
             return board;
         }
-        if (UserIdentity.ReadAll(board).Count == 0) return ""; // not built yet: the next look asks again
         s_Board[kind].Value = board;
         s_Slot[kind].Value = $"{month}_{slot}";
         if (region != c_World) s_Region[kind].Value = region;
