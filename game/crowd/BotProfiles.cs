@@ -37,12 +37,12 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
     /// <summary>What somebody has won on the way to their level. Nobody has won in an event that opens later.</summary>
     public static void Count(BotData bot)
     {
-        bot.FirstTryWins = Share(bot.FirstTryPercent, 1);
-        bot.ZeltoStreakWins = Math.Min(Share(bot.ZeltoPercent, 1), CardStreakManager.Ins.Ladder.Count);
-        bot.ClimbingWins = Share(bot.ClimbingPercent, RaceStreakManager.Ins.FeatureUnlockLevel + 1);
-        bot.ZeltoRushWins = Share(bot.ZeltoRushPercent, ZeltoRushManager.Ins.Config.LevelUnlock + 1);
-        bot.AlbumComplete = Share(bot.AlbumPercent, CollectionManager.Ins.Config.MinLevel + 1);
+        bot.FirstTryWins = Share(bot.FirstTryPercent, 0);
+        bot.ZeltoStreakWins = Math.Min(Share(bot.ZeltoPercent, 0), CardStreakManager.Ins.Ladder.Count);
+        bot.ClimbingWins = Share(bot.ClimbingPercent, RaceStreakManager.Ins.FeatureUnlockLevel);
+        bot.ZeltoRushWins = Share(bot.ZeltoRushPercent, ZeltoRushManager.Ins.Config.LevelUnlock);
+        bot.AlbumComplete = Share(bot.AlbumPercent, CollectionManager.Ins.Config.MinLevel);
 
-        int Share(int percent, int from) => bot.Level < from ? 0 : (int)MathF.Round(bot.Level * percent / 100f);
+        int Share(int percent, int opensAfter) => bot.Level <= opensAfter ? 0 : (int)MathF.Round(bot.Level * percent / 100f);
     }
 }
