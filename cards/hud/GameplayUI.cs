@@ -59,7 +59,8 @@ public sealed partial class GameplayUI : UICanvas
         set
         {
             m_BannerWait?.Stop();
-            m_Banner.SetActive(false);
+            m_Banner.BlocksInput = false;
+            m_Banner.FadeTo(0, .3f).OnDone(() => m_Banner.SetActive(false));
             if (value && HasBanner) m_BannerWait = Run(ShowCross());
         }
     }
@@ -68,7 +69,10 @@ public sealed partial class GameplayUI : UICanvas
     IEnumerator ShowCross()
     {
         yield return new Wait.Until(() => MaxManager.Ins.IsBannerReady);
+        m_Banner.KillTweens();
+        m_Banner.BlocksInput = true;
         m_Banner.SetActive(true);
+        FadeIn(m_Banner);
     }
 
     /// <summary>A moment into the first level: not everybody is new.</summary>

@@ -110,10 +110,31 @@ public class DeviceStageTests
         m_World.Run(.5f);
         Assert.False(IsTouched());
         m_Stage.ShowBanner(false);
+        m_World.Run(.5f);
         Assert.Null(m_World.Find<AdBanner>());
 
         bool IsTouched() => m_World.TouchedAt(banner.WorldPosition + new Vector2(-300, 50)) is { } touched
             && (touched == banner || touched.Parent == banner);
+    }
+
+    [Fact]
+    public void TheBannerComesAndGoesSoftlyEvenWhereTheNextOneFollowsAtOnce()
+    {
+        UIManager.Ins.OpenUI<GameplayUI>();
+        m_World.Run(.5f);
+        var before = 0f;
+        foreach (var on in (bool[])[true, false, true, false])
+        {
+            m_Stage.ShowBanner(on);
+            for (var frame = 0; frame < 12; frame++)
+            {
+                m_World.Step(1 / 60f);
+                var seen = m_World.FindAll<AdBanner>().Sum(static banner => banner.Alpha);
+                Assert.InRange(seen - before, -.2f, .2f);
+                before = seen;
+            }
+            Assert.Equal(on, m_World.FindAll<AdBanner>().Any(static banner => banner.BlocksInput));
+        }
     }
 
     [Theory]

@@ -144,6 +144,7 @@ public class AdTests
         Wait(1);
         Assert.Equal(before + 1, Buttons());
         Ads.HindBanner();
+        Wait(1);
         Assert.Equal(before, Buttons());
     }
 

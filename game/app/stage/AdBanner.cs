@@ -6,6 +6,7 @@ public sealed class AdBanner : Rect
     const float c_Width = 960;
     const float c_Height = 112;
     const float c_EachSeconds = 20;
+    const float c_Fade = .3f;
 
     readonly Func<Advert> m_Next;
 
@@ -17,7 +18,18 @@ public sealed class AdBanner : Rect
         Touch = true;
     }
 
-    protected override void OnEnabled() => Run(Change());
+    protected override void OnEnabled()
+    {
+        Alpha = 0;
+        this.FadeTo(1, c_Fade);
+        Run(Change());
+    }
+
+    public void Leave()
+    {
+        BlocksInput = false;
+        this.FadeTo(0, c_Fade).OnDone(Destroy);
+    }
 
     System.Collections.IEnumerator Change()
     {

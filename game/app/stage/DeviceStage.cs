@@ -56,8 +56,8 @@ public sealed class DeviceStage : Rect, IStage
     public void ShowBanner(bool on)
     {
         if (on == m_Banner) return;
-        if (on) m_Banner = UIManager.Ins.GetUI<GameplayUI>().Add(new AdBanner(() => NextAdvert));
-        else m_Banner!.Destroy();
+        if (!on) m_Banner!.Leave();
+        m_Banner = on ? UIManager.Ins.GetUI<GameplayUI>().Add(new AdBanner(() => NextAdvert)) : null;
     }
 
     public void AskToBuy(Product product, Action<bool> answered) => Add(new SystemDialog(Texts.Get(product.Title), Texts.Get("Store_PretendPayment"),

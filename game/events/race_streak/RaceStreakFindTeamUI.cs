@@ -82,6 +82,8 @@ public sealed class RaceStreakFindTeamUI : CoveringUI
         m_Title.SetActive(true);
         m_Title.PopIn(.35f);
         m_Hint.SetActive(true);
+        m_Hint.Alpha = 0;
+        m_Hint.FadeTo(1, .3f);
         m_Hint.Breathe(.05f);
     }
 

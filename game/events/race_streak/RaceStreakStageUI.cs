@@ -91,6 +91,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
             finally
             {
                 CloseButton.SetActive(true);
+                CloseButton.PopIn(.3f);
             }
         }
     }
@@ -136,6 +137,8 @@ public sealed partial class RaceStreakStageUI : EventScreen
     {
         m_Tap.SetActive(true);
         m_Hint.SetActive(says);
+        m_Hint.Alpha = 0;
+        m_Hint.FadeTo(1, .3f);
         m_Tap.SetListener(action);
     }
 
