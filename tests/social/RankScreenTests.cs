@@ -260,6 +260,25 @@ public class RankScreenTests
         Assert.Equal(shown != "", Page.Find<MonthBoard>()!.All<BoardStand>().Any(stand => stand.Active));
     }
 
+    /// <summary>The usual answer comes just as the words would.</summary>
+    [Theory]
+    [InlineData(.25f, false)]
+    [InlineData(1f, true)]
+    public void OnlyWhoWaitsForAMonthReadsSo(float delay, bool isRead)
+    {
+        var game = Open();
+        Services.Current.Delay = delay;
+        game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().ElementAt(1));
+        var words = Page.Find<WaitingLabel>()!;
+        var clearest = 0f;
+        for (var frame = 0; frame < 90; frame++)
+        {
+            game.World.Step(1 / 60f);
+            if (words.Active) clearest = MathF.Max(clearest, words.Alpha);
+        }
+        Assert.Equal((isRead, false), (clearest > .5f, words.Active));
+    }
+
     /// <summary>"Being counted" would have the player wait for a board that is there.</summary>
     [Theory]
     [InlineData(Trouble.Offline, "FailedString")]

@@ -139,9 +139,11 @@ public class BoardList : Rect
         m_Tips.HideSoon();
     }
 
-    /// <summary>A new list comes in from the side, row after row.</summary>
+    /// <summary>A new list comes in from the side, row after row. The own one, which may stand at the foot, only fades in.</summary>
     public void Enter()
     {
+        m_Own.Alpha = 0;
+        m_Own.FadeTo(1, .4f);
         for (var i = 0; i < Math.Min(m_Rows.Count, 8); i++)
         {
             var place = m_Rows[i].Anchored.X;

@@ -11,7 +11,7 @@ public sealed class MonthBoard : Board
 
     const int c_Country = 1, c_Masters = 2;
 
-    /// <summary>A board that is there at once shows no sign of waiting.</summary>
+    /// <summary>A board that is there at once shows no sign of waiting, and one that comes a moment later no flash of it.</summary>
     const float c_Patience = .2f;
 
     readonly ChoiceBar m_Scope;
@@ -91,6 +91,8 @@ public sealed class MonthBoard : Board
     {
         yield return new Wait.Until(() => board.IsCompleted, c_Patience, real: true);
         m_Waiting.SetActive(!board.IsCompleted);
+        m_Waiting.Alpha = 0;
+        m_Waiting.FadeTo(1, .3f);
         yield return new Wait.Until(() => board.IsCompleted);
         m_Waiting.SetActive(false);
         if (board is { IsCompletedSuccessfully: true, Result: { Players.Count: > 0 } top })
