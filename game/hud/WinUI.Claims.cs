@@ -116,6 +116,7 @@ public sealed partial class WinUI
     {
         m_PaysHere = true;
         Fly(m_RewardText, won);
+        m_Prize.FadeTo(0, .1f); // it is in the air now, and its number over it
         m_Popup.ScaleTo(new Vector2(1, 0), .25f).Ease(Ease.InCubic);
     }
 

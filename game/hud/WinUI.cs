@@ -50,6 +50,7 @@ public sealed partial class WinUI : UICanvas
         m_ClaimX2.Label.Say("ClaimCoins", 2 * Board.WinPrize);
         m_Claim.Label.Say("ClaimCoins", Board.WinPrize);
         m_RewardText.Value = 0;
+        m_Prize.Rest().Alpha = 1;
         m_Frame.Look = new Frame(LevelTheme.Of(LevelManager.Ins.CurrenType).Plaque);
         m_Hard.Show();
         ShowTopics();
