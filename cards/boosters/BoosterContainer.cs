@@ -134,16 +134,18 @@ public sealed partial class BoosterContainer : BaseButton
     }
 
     /// <summary>The icon of the introduction falls into the button, and its lock springs off.</summary>
-    public void UnlockBoosterContainer(Action done)
+    public void UnlockBoosterContainer(Image gift, Action done)
     {
         m_Shown = Now; // not before the lock has gone
         var place = m_Padlock.Position;
-        var icon = UIManager.Ins.EffectCanva.Add(new Image(Booster!.BoosterIcon, 260, 260) { Position = new Vector2(0, 69) });
+        var icon = UIManager.Ins.EffectCanva.Add(new Image(gift.Look, gift.Width, gift.Height) { Rotation = gift.Rotation });
+        icon.WorldPosition = gift.WorldPosition;
         var side = Position.X > 0 ? 1 : -1;
         m_Padlock.Look = new PadlockIcon(KeyHue.Yellow, Open: true);
         new Sequence()
             .Append(icon.Jump(icon.Parent!.SpotAt(WorldPosition), 420, 1, 1).Ease(Ease.OutCubic))
-            .Insert(.2f, icon.ScaleTo(.48f, .7f).Ease(Ease.InBack))
+            .Insert(0, icon.ScaleTo(125 / gift.Width, .9f).Ease(Ease.InOutQuad))
+            .Insert(0, icon.TurnTo(0, .3f))
             .Insert(0, m_Padlock.MoveTo(place + new Vector2(140 * side, 90), .5f))
             .Insert(0, m_Padlock.TurnTo(-25 * side, .5f))
             .Insert(.1f, m_Padlock.FadeTo(0, .4f))
@@ -152,7 +154,7 @@ public sealed partial class BoosterContainer : BaseButton
                 icon.Destroy();
                 m_Padlock.Look = new PadlockIcon(KeyHue.Yellow);
                 (m_Padlock.Position, m_Padlock.Rotation, m_Padlock.Alpha) = (place, 0, 1);
-                Configure(Booster);
+                Configure(Booster!);
                 Effects.Burst.PlayOn(this);
                 m_Icon.Zoom = 1.2f;
                 m_Icon.ScaleTo(1, .35f).Ease(Ease.OutBack);

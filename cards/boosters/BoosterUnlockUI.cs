@@ -43,6 +43,7 @@ public sealed class BoosterUnlockUI : FadingUI
     {
         m_Booster = booster;
         m_Icon.Look = booster.BoosterIcon;
+        m_Icon.SetActive(true);
         m_Name.Label.Show(() => LocalizationManager.Ins.GetNameBooster(booster.BoosterType));
         m_Description.Show(() => LocalizationManager.Ins.GetDescriptionBooster(booster.BoosterType));
         m_Title.SetText("");
@@ -91,10 +92,10 @@ public sealed class BoosterUnlockUI : FadingUI
         if (m_Booster is not { } booster) return;
         m_Booster = null;
         Close(c_FadeTime);
-        m_Gift.ScaleTo(0, c_FadeTime / 2); // behind the one that flies to its button
         var bar = GamePlayManager.Bar;
         foreach (var button in bar.boosterContainers) button.SetInteractable(false);
-        bar.UnlockBooster(booster, () => GamePlayManager.Ins.OpenWithLesson(booster.BoosterType));
+        bar.UnlockBooster(booster, m_Icon, () => GamePlayManager.Ins.OpenWithLesson(booster.BoosterType));
+        m_Icon.SetActive(false);
     }
 
     protected override void OnDisabled() => GamePlayManager.Ins.ChangeState(StateGamePlay.Play);

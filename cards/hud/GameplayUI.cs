@@ -144,11 +144,12 @@ public sealed partial class GameplayUI : UICanvas
     }
 
     /// <summary>Its introduction was claimed.</summary>
-    public void UnlockBooster(Booster booster, Action UnlockEventComplete)
+    /// <param name="gift">It flies from there to its button.</param>
+    public void UnlockBooster(Booster booster, Image gift, Action UnlockEventComplete)
     {
         booster.Unlock = true;
         booster.Amount += BoosterUnlockUI.Pieces;
-        ButtonOf(booster.BoosterType).UnlockBoosterContainer(UnlockEventComplete);
+        ButtonOf(booster.BoosterType).UnlockBoosterContainer(gift, UnlockEventComplete);
     }
 
     /// <summary>Moves and topics come and go in many places: the buttons follow what is on the board now.</summary>

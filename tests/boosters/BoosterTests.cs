@@ -339,6 +339,20 @@ public class BoosterTests
     }
 
     [Fact]
+    public void ANewBoosterFliesToItsButtonFromWhereItWasShown()
+    {
+        var board = new TestBoard("A1 A:2|A2");
+        var (intro, booster) = (UIManager.Ins.OpenUI<BoosterUnlockUI>(), BoosterManager.Ins.GetBooster(BoosterType.Magnet)!);
+        intro.Configure(booster);
+        board.World.Run(2);
+        var shown = intro.All<Image>().Single(image => image.Look == booster.BoosterIcon);
+        var (place, width) = (shown.WorldPosition, shown.Width);
+        intro.BackKey();
+        var flying = UIManager.Ins.EffectCanva.All<Image>().Single(image => image.Look == booster.BoosterIcon);
+        Assert.Equal((place, width, false), (flying.WorldPosition, flying.Width, shown.Active));
+    }
+
+    [Fact]
     public void TheMagnetIsTaughtOnceItHasSomethingToPull()
     {
         var board = new TestBoard("#B1 #A1 A2 A:4|B2", "|");
