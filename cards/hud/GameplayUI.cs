@@ -30,6 +30,7 @@ public sealed partial class GameplayUI : UICanvas
         base.Open();
         ToBack();
         BottomPositionUpdate();
+        RectBoosterP.Rest().Alpha = 1;
         RectBoosterP.SetActive(!IsFirstLevel);
         UpdateBoosterDisplay();
     }
@@ -59,8 +60,7 @@ public sealed partial class GameplayUI : UICanvas
         set
         {
             m_BannerWait?.Stop();
-            m_Banner.BlocksInput = false;
-            m_Banner.FadeTo(0, .3f).OnDone(() => m_Banner.SetActive(false));
+            FadeOut(m_Banner);
             if (value && HasBanner) m_BannerWait = Run(ShowCross());
         }
     }
@@ -69,23 +69,29 @@ public sealed partial class GameplayUI : UICanvas
     IEnumerator ShowCross()
     {
         yield return new Wait.Until(() => MaxManager.Ins.IsBannerReady);
-        m_Banner.KillTweens();
-        m_Banner.BlocksInput = true;
-        m_Banner.SetActive(true);
         FadeIn(m_Banner);
     }
 
     /// <summary>A moment into the first level: not everybody is new.</summary>
     public void OfferSkip()
     {
-        ButtonSkipTutorial.SetActive(true);
         FadeIn(ButtonSkipTutorial);
     }
 
     static void FadeIn(Node part)
     {
-        part.Alpha = 0;
+        part.KillTweens();
+        part.BlocksInput = true;
+        if (!part.ActiveSelf) part.Alpha = 0;
+        part.SetActive(true);
         part.FadeTo(1, .3f);
+    }
+
+    static void FadeOut(Node part)
+    {
+        part.KillTweens();
+        part.BlocksInput = false;
+        part.FadeTo(0, .2f).OnDone(() => part.SetActive(false));
     }
 
     /// <summary>He speaks from where boosters and banner are; they come back when he has gone.</summary>
@@ -95,14 +101,12 @@ public sealed partial class GameplayUI : UICanvas
         {
             Keeper.At(20, 16);
             Keeper.Layer = null;
+            FadeOut(RectBoosterP);
+            return;
         }
-        else
-        {
-            Keeper.Leave();
-            if (!RectBoosterP.ActiveSelf) FadeIn(RectBoosterP);
-        }
-        RectBoosterP.SetActive(!on && !IsFirstLevel);
-        Arrange(!on && HasBanner);
+        Keeper.Leave();
+        BottomPositionUpdate();
+        if (!IsFirstLevel) FadeIn(RectBoosterP);
     }
 
     /// <summary>He speaks over the shade, above the boosters or higher.</summary>

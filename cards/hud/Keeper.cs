@@ -43,6 +43,7 @@ public sealed class Keeper : Rect
     public void Leave() => m_Leaving = this.FadeTo(0, .2f).OnDone(() =>
     {
         SetActive(false);
+        m_Bubble.SetActive(false); // it springs open with his next word
         Alpha = 1;
     });
 

@@ -56,6 +56,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     void HandClickLoop(Vector2 position)
     {
         ShowHand(position);
+        m_Hand.FadeTo(1, .2f);
         new Sequence()
             .Append(m_Hand.ScaleTo(.8f, .15f))
             .Call(() => BoardEffects.SmallBurst.PlayOn(m_Ghosts).WorldPosition = position)
@@ -70,7 +71,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
         ShowHand(from);
         foreach (var card in cards) m_Ghosts.Add(new CardBody(card) { Zoom = 1, Position = card.WorldPosition - from }).Renew();
         m_Ghosts.WorldPosition = from;
-        m_Hand.Alpha = m_Ghosts.Alpha = 0;
+        m_Ghosts.Alpha = 0;
         var seconds = .3f + Vector2.Distance(from, to) / 1400;
         new Sequence()
             .Append(m_Hand.FadeTo(1, .2f))
@@ -91,7 +92,8 @@ public sealed class TutorialControl : Singleton<TutorialControl>
         m_Hand.KillTweens();
         m_Ghosts.DestroyChildren();
         m_Hand.SetActive(true);
-        m_Hand.Alpha = m_Hand.Zoom = m_Ghosts.Alpha = 1;
+        m_Hand.Alpha = 0;
+        m_Hand.Zoom = m_Ghosts.Alpha = 1;
         m_Hand.WorldPosition = at - s_Tip;
     }
 

@@ -110,6 +110,10 @@ public class WidgetTests
             widest = MathF.Max(widest, bubble.ToWorld(new Vector2(bubble.Width, 0)).X);
         }
         Assert.InRange(widest, bubble.ToWorld(new Vector2(bubble.Width, 0)).X + 1, World.Width / 2);
+        keeper.Leave();
+        world.Run(1);
+        keeper.Say("Pass_Here");
+        Assert.Equal(0, bubble.Zoom);
     }
 
     /// <summary>Also where press and release come in one frame, as on a slow machine.</summary>

@@ -35,7 +35,7 @@ public class TutorialTests
     {
         Assert.False(m_World.FindAll<ModeIntrol>().Any(intro => intro.Active), "introduced");
         Assert.False(IsTaught, "still taught");
-        Assert.True(Bar.RectBoosterP.ActiveSelf, "no boosters");
+        Assert.True(Bar.RectBoosterP is { ActiveSelf: true, Alpha: > 0 }, "no boosters");
         Assert.False(m_Play.BlockUndo, "blocked");
         Assert.False(TutorialControl.Ins.Find<Image>()!.Active, "the hand still points");
     }
