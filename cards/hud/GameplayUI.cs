@@ -81,7 +81,6 @@ public sealed partial class GameplayUI : UICanvas
     static void FadeIn(Node part)
     {
         part.KillTweens();
-        part.BlocksInput = true;
         if (!part.ActiveSelf) part.Alpha = 0;
         part.SetActive(true);
         part.FadeTo(1, .3f);
@@ -90,7 +89,6 @@ public sealed partial class GameplayUI : UICanvas
     static void FadeOut(Node part)
     {
         part.KillTweens();
-        part.BlocksInput = false;
         part.FadeTo(0, .2f).OnDone(() => part.SetActive(false));
     }
 

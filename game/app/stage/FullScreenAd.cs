@@ -96,7 +96,7 @@ public sealed class FullScreenAd : Overlay
     void Close()
     {
         if (!Alive) return;
-        Destroy();
+        Leave();
         m_Tune.FadeOut(.2f);
         m_Closed(new AdResult(IsOver, m_IsClicked));
     }

@@ -3,14 +3,28 @@ namespace Marrowick;
 /// <summary>Something of the device that lies over the game and takes all taps. It moves in real time, as the game may stand still.</summary>
 public abstract class Overlay : Rect
 {
+    const float c_FadeTime = .15f;
+
     protected Overlay()
     {
         Stretch();
         Touch = true;
+        Alpha = 0;
+        this.FadeTo(1, c_FadeTime).Real();
     }
 
     /// <summary>The device's back key.</summary>
     public abstract void Back();
+
+    /// <summary>It is over at once; only its picture still fades.</summary>
+    protected void Leave()
+    {
+        var picture = Parent!.Add(new Rect { BlocksInput = false }.Stretch());
+        picture.Index = Index;
+        foreach (var part in Children.ToList()) part.SetParent(picture, false);
+        picture.FadeTo(0, c_FadeTime).Real().OnDone(picture.Destroy);
+        Destroy();
+    }
 
     /// <summary>A second click on "Leave" isn't meant for the film that could be begun there.</summary>
     protected override void OnDisabled() => World.Current.Pointer.Renew();

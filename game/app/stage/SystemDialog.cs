@@ -27,8 +27,6 @@ public sealed class SystemDialog : Overlay
         if (m_CanRefuse) Label.Match(agree.Label, AddButton(sheet, Hue.Cream, no, 70, false).Label);
         sheet.Zoom = .85f;
         sheet.ScaleTo(1, .22f).Ease(Ease.OutBack).Real();
-        Alpha = 0;
-        this.FadeTo(1, .15f).Real();
     }
 
     TextButton AddButton(Rect sheet, Hue hue, string text, float x, bool isYes)
@@ -49,7 +47,7 @@ public sealed class SystemDialog : Overlay
     void Answer(bool isYes)
     {
         if (!Alive) return;
-        Destroy();
+        Leave();
         m_Answered(isYes);
     }
 }
