@@ -40,6 +40,25 @@ public class HomeButtonTests
         Assert.Contains("12", said);
     }
 
+    /// <summary>A button that comes a second later pushes the others down before the player's eyes.</summary>
+    [Fact]
+    public void HomeShowsAtOnceWhatAWinHasOpened()
+    {
+        var game = new EventGame(8, "2026-12-28 09:00");
+        game.World.Run(1);
+        var buttons = game.World.Find<HomeButtons>()!;
+        for (var level = 9; level < EventGame.AllOpen; level++)
+        {
+            game.Play("W");
+            buttons.Refresh();
+            var first = Shown();
+            game.World.Run(1.1f);
+            Assert.Equal(first, Shown());
+        }
+
+        string Shown() => string.Join(' ', buttons.All<FeatureButton>().Where(static button => button.ActiveSelf).Select(static button => button.GetType().Name));
+    }
+
     [Fact]
     public void ButtonsComeAndGoByThemselvesAndOneThatFailsLeavesTheOthers()
     {

@@ -7,6 +7,7 @@ public sealed class SkyStreakButton() : FeatureButton(new HotAirBalloon("bear"),
 
     public override int Level => Streak.Config.LevelUnlock + 1;
     public override bool ShowsLocked => true;
+    protected override void BringUpToDate() => Streak.RefreshEventIfExpired();
 
     protected override FeatureSign? Sign
     {
