@@ -57,8 +57,10 @@ public class Tips : Rect
 
     public void Hide()
     {
-        m_Bubble?.Destroy();
+        if (m_Bubble is not { } last) return;
         m_Bubble = null;
+        last.BlocksInput = false;
+        last.Close(last.Destroy);
     }
 
     /// <summary>What it explains lies elsewhere now.</summary>
