@@ -41,7 +41,6 @@ public class TabContainer : BaseButton
     /// <param name="arrange">Puts all tabs side by side again.</param>
     public void Choose(bool on, Action arrange)
     {
-        m_Name.SetActive(on);
         m_Icon.KillTweens();
         m_Icon.Rotation = 0;
         if (on) m_Icon.PunchTurn(12, .6f, 8).OnDone(() => m_Icon.TurnTo(5, 1.2f).Ease(Ease.InOutSine).Loops(-1, yoyo: true));
