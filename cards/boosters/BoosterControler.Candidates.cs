@@ -81,7 +81,8 @@ public sealed partial class BoosterControler
         if (card.Hidden)
         {
             card.Hidden = false;
-            card.Effect.ChangeFaceInstant(true);
+            card.Effect.ChangeFaceInstant(false);
+            card.Effect.ChangeFaceIn(DockPackManager.c_DrawTime, sound: false);
         }
         card.Effect.ChangeStateIcon(true);
         card.Effect.CardRenderP.Glows = true;
@@ -95,6 +96,7 @@ public sealed partial class BoosterControler
     {
         Pack.ListData.Remove(data);
         var card = CardControler.Make(data);
+        card.Hidden = true;
         card.SetParent(Stage.Flights, keepWorld: false);
         card.WorldPosition = Pack.Pile.Top;
         return card;

@@ -21,20 +21,21 @@ public sealed partial class BoosterControler
 
     void EventBoosterChooseTopic()
     {
-        if (!Table.ListDockTopicUnlock.Exists(CanServe)) return;
+        var docks = Table.ListDockTopicUnlock.FindAll(CanServe);
+        if (docks.Count == 0) return;
         m_Step = Step.Works;
         World.Current.Pointer.Renew();
         Stage.Dimmer.Show();
+        docks.ForEach(Stage.Lift);
         Bar.Explain("Booster_ChooseTopic_Description", c_Between);
-        Run(MarkTopics());
+        Run(MarkTopics(docks));
     }
 
-    IEnumerator MarkTopics()
+    IEnumerator MarkTopics(List<DockTopicControler> docks)
     {
         yield return .3f;
-        foreach (var dock in Table.ListDockTopicUnlock.Where(CanServe))
+        foreach (var dock in docks)
         {
-            Stage.Lift(dock);
             var side = dock == Table.DockBonus ? "down" : "up"; // below that one lie the boosters
             var marker = Stage.PopIn(new Picture($"backhand-index-pointing-{side}"), 96, dock.WorldPosition + new Vector2(0, side == "up" ? -185 : 185));
             marker.MoveY(marker.Position.Y + 22, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
