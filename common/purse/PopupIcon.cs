@@ -19,7 +19,7 @@ public class PopupIcon : Rect
         Position = from;
         m_Target = target;
         m_OnLand = onLand;
-        m_Image = Add(new Image(sprite, Side, Side));
+        m_Image = Add(new Image(sprite, Side, Side) { Alpha = 0 });
     }
 
     protected override void OnCreated()
@@ -28,6 +28,7 @@ public class PopupIcon : Rect
         m_HoldsBar = true;
         var way = m_Target - Position;
         var direction = way.LengthSquared() <= .0001f ? Vector2.UnitY : Vector2.Normalize(way);
+        m_Image.FadeTo(1, .15f); // the screen that showed it may be gone by now
         new Sequence()
             .Append(this.MoveTo(Position - direction * c_AnticipationDistance, c_AnticipationTime))
             .Join(this.ScaleTo(1.1f, c_AnticipationTime))
