@@ -22,7 +22,7 @@ public sealed class BoosterUnlockUI : FadingUI
     public BoosterUnlockUI()
     {
         Add(new Image(Spotlight.Night with { Middle = .42f }, 0, 0) { Touch = true }).Stretch();
-        Add(new Image(new RaysLook(18, .3f, "#FFFDE0"), 1250, 1250) { Position = new Vector2(0, 150), Zoom = 1.8f }).Spin();
+        Add(new Image(new RaysLook(18, .3f, "#FFFDE0"), 2250, 2250) { Position = new Vector2(0, 150) }).Spin();
         m_Title = Add(new LayerText(Letters.Prize(130), "", 1000, 170) { Position = new Vector2(0, 560), needAppearAnimation = true });
         m_Gift = Add(new Rect(460, 460) { Position = new Vector2(0, 150) });
         m_Icon = m_Gift.Add(new Image(null, 460, 460));

@@ -13,7 +13,7 @@ public sealed class CardStreakIntro : IntrolUI
     public CardStreakIntro()
     {
         Add(new Dimmer(.8f));
-        Add(new Image(new RaysLook(20, .4f, "#B98CFF"), 1250, 1250) { Position = new Vector2(0, 330), Zoom = 1.6f }).Spin();
+        Add(new Image(new RaysLook(20, .4f, "#B98CFF"), 2000, 2000) { Position = new Vector2(0, 330) }).Spin();
         m_Title = Add(new LayerText(Letters.Prize(150), "", 960, 190) { Position = new Vector2(0, 580), needAppearAnimation = true });
         m_Combo = Add(new ComboBox { Position = new Vector2(0, 330), Zoom = 1.9f });
         m_Lines = [AddLine(new StarIcon(), "ComboLine1", 60), AddLine(new CoinPile(), "ComboLine2", -156), AddLine(new Picture("cross-mark"), "ComboLine3", -372)];

@@ -15,6 +15,9 @@ public abstract record Look
     /// <summary>Room around the box that shadows and outlines need at most.</summary>
     public virtual float Margin => 24;
 
+    /// <summary>Pixels for each of the window's: soft light needs only half as many each way, and is there four times as soon.</summary>
+    public virtual float Detail => 1;
+
     /// <summary>Says 'on' or 'back', or has a place at one side: shown the other way round to readers who come from the right.</summary>
     public virtual bool FollowsReader => false;
 

@@ -5,6 +5,9 @@ namespace Marrowick.Engine;
 /// <summary>What a node draws with: a canvas with its origin at the node, y pointing down, and the node's visibility.</summary>
 public sealed class Painter
 {
+    /// <summary>What fades in and isn't ready can stay away until it is as strong as this: nobody misses it for a frame or two.</summary>
+    const float c_Faint = .5f;
+
     static readonly SKColorFilter s_Grey = SKColorFilter.CreateColorMatrix(
     [
         .26f, .50f, .12f, 0, .06f,
@@ -117,6 +120,12 @@ public sealed class Painter
     public void Draw(Look look, float x, float y, float width, float height, SKColor tint = default, float alpha = 1)
     {
         if (width <= 0 || height <= 0) return;
+        if (World.Current.ShowsMore && Alpha * alpha < c_Faint && !Bakery.IsReady(look, width, height, PixelScale))
+        {
+            Bakery.Prepare(look, width, height);
+            World.Current.Touch();
+            return;
+        }
         var baked = Bakery.Get(look, width, height, PixelScale);
         if (m_Card != null) baked.MoveTo(m_Card);
         var box = baked.Box;

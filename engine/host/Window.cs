@@ -65,6 +65,7 @@ public sealed unsafe partial class Window : IDisposable
         if (LastPlace() is { } place) ReturnTo(place); // asked again: now the title bar's height is known
         else KeepPlace(); // or a window that is maximised from the first day on would have no size to go back to
         m_World.Fit(m_Screen.Size.Width, m_Screen.Size.Height);
+        m_World.ShowsMore = true;
         PosixSignal[] ends = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
         m_Signals = [.. ends.Select(static end => PosixSignalRegistration.Create(end, Close))];
         m_Sounds = world.Get<SoundBoard>();

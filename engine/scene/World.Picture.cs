@@ -27,6 +27,9 @@ public sealed partial class World
     /// <summary>The picture has been fitted to one, or to the size of a file.</summary>
     public bool HasWindow => !m_View.IsIdentity;
 
+    /// <summary>A window shows one picture after the other: what is still faint can come with a later one. A single picture has to be complete.</summary>
+    public bool ShowsMore { get; set; }
+
     /// <summary>Pixels of the window per unit.</summary>
     public float PixelScale { get; private set; } = 1;
 

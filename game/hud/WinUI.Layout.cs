@@ -42,7 +42,7 @@ public sealed partial class WinUI
         Add(new Dimmer(.74f));
         m_Stage = Add(new Rect(World.Width, World.Height));
         m_Stage.Add(new Image(new Halo(), 1240, 1240) { Position = At(540, 600) });
-        m_Stage.Add(new Image(new RaysLook(20, .5f, "#B98CFF"), 1250, 1250) { Position = At(540, 560), Zoom = 2 }).Spin();
+        m_Stage.Add(new Image(new RaysLook(20, .5f, "#B98CFF"), 2500, 2500) { Position = At(540, 560) }).Spin();
         var rain = m_Stage.Add(new Particles(Effects.ConfettiRain) { Position = At(540, -30) });
         m_Logo = m_Stage.Add(new LogoAnimation { Position = At(540, 334) });
         m_Cards = [AddCard(318, 436, 13, 208), AddCard(762, 436, -13, 208), AddCard(540, 392, 0, 250)];

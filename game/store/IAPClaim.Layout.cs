@@ -20,7 +20,7 @@ public partial class IAPClaim
     {
         Add(new Image(Spotlight.Gold with { Middle = .46f, Reach = .68f }, 0, 0) { Touch = true }).Stretch();
         m_Stage = Add(new Rect(World.Width, World.Height));
-        Show(new RaysLook(24, .42f, "#FFF6CF"), 540, 864, 1250, 1250).Spin().Zoom = 2;
+        Show(new RaysLook(24, .42f, "#FFF6CF"), 540, 864, 2500, 2500).Spin();
         Show(new Halo("#FFF3B0", .8f), 540, 864, 1100, 1100);
         m_Back = Show(new Crate(Back: true), 540, 1408, 640, 356);
         m_Beam = Show(new Beam(560, "#FFD98A"), 540, 850, 1200, 860);

@@ -24,7 +24,7 @@ public sealed partial class PrizeUI
         Add(new Dimmer(.5f));
         m_Ground = Add(new Image());
         m_Ground.Stretch();
-        Add(new Image(new RaysLook(20, .34f, "#FFFDE0"), 1250, 1250) { Zoom = 2 }).Spin();
+        Add(new Image(new RaysLook(20, .34f, "#FFFDE0"), 2500, 2500)).Spin();
         Add(new Image(new Halo("#FFF6B0", .95f), 1300, 1300) { Position = new Vector2(0, -100) });
         m_Anywhere = Add(new BaseButton());
         m_Anywhere.Stretch();

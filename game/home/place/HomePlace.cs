@@ -48,7 +48,7 @@ public class HomePlace : Rect
     static void AddRays(Rect view, Scenery place)
     {
         var sky = view.Add(new Rect(Scenery.Wide, Scenery.Horizon) { Clip = Clip.Box }).At(0, 0);
-        sky.Add(new Image(new RaysLook(18, place.Rays), 1100, 1100) { Zoom = 2 }).At(Scenery.Wide / 2 - 550, place.SunY - 550).Spin(-120);
+        sky.Add(new Image(new RaysLook(18, place.Rays), 2200, 2200)).At(Scenery.Wide / 2 - 1100, place.SunY - 1100).Spin(-120);
     }
 
     static void AddCloud(Rect view, float x, float y, float scale)

@@ -23,7 +23,7 @@ public sealed class NewFrameUI : CoveringUI
     {
         m_Scene = Add(new Rect { Touch = true }.Stretch());
         m_Scene.Add(new Image(Spotlight.Rose with { Middle = .42f, Reach = .62f }, 0, 0)).Stretch();
-        m_Scene.Add(new Image(new RaysLook(22, .3f), 1150, 1150) { Position = s_Middle, Zoom = 2 }).Spin();
+        m_Scene.Add(new Image(new RaysLook(22, .3f), 2300, 2300) { Position = s_Middle }).Spin();
         m_Scene.Add(new Image(new Halo("#FFFFFF", .9f), 1000, 1000) { Position = s_Middle });
         m_Title = m_Scene.Add(new TitleRibbon(Hue.Plum, "Frame_New", 720, 160) { Position = new Vector2(0, 654) });
         m_Name = m_Scene.Add(new Label(Letters.Prize(120), "", 900) { Position = new Vector2(0, -286) });

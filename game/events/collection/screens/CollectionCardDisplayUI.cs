@@ -18,7 +18,7 @@ public sealed class CollectionCardDisplayUI : CoveringUI
     {
         m_Ground = Add(new Image(Spotlight.Gold, 0, 0) { Touch = true });
         m_Ground.Stretch();
-        m_Rays = Add(new Image(new RaysLook(20, .22f), 1150, 1150) { Position = s_Middle, Zoom = 2 }.Spin());
+        m_Rays = Add(new Image(new RaysLook(20, .22f), 2300, 2300) { Position = s_Middle }.Spin());
         m_Missing = Add(new Label(Letters.OnScene(52), "", 900, 140) { Position = new Vector2(0, -600), Wrap = true }).Say("Album_Missing");
         m_Close = Add(new SlabButton(Hue.Coral, Glyph.Cross, 124) { Position = new Vector2(390, 546) });
         m_Close.SetListener(() => Close(c_FadeTime));

@@ -40,7 +40,7 @@ public sealed partial class CollectionPackOpenUI
         var area = Add(new BaseButton()); // a tap anywhere opens the pack
         area.Stretch();
         area.Add(new Image(Spotlight.Night with { Middle = .5f, Reach = .6f }, 0, 0)).Stretch();
-        m_Rays = Add(new Image(new RaysLook(22, .16f, "#FFF3C9"), 1200, 1200) { Zoom = 2 }.Spin());
+        m_Rays = Add(new Image(new RaysLook(22, .16f, "#FFF3C9"), 2400, 2400).Spin());
         m_Light = Add(new Rect());
         m_Light.Add(new Image(new Beam(), 1200, 980) { Position = new Vector2(0, 680) });
         m_Light.Add(new Image(new Halo("#FFFBE0", 1), 780, 230) { Position = new Vector2(0, 230) });

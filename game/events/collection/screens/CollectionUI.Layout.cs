@@ -70,7 +70,7 @@ public partial class CollectionUI
         vault.SetListener(() => UIManager.Ins.OpenUI<CollectionVaultUI>().Closed += Refresh);
 
         m_Locked = Add(new Rect());
-        m_Locked.Add(new Image(new RaysLook(18, .3f), 1250, 1250) { Zoom = 1.6f }).Spin();
+        m_Locked.Add(new Image(new RaysLook(18, .3f), 2000, 2000)).Spin();
         AddPack(FoilHue.Silver, -230, 14);
         AddPack(FoilHue.Royal, 230, -14);
         AddPack(FoilHue.Gold, 0, 0);
