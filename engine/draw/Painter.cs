@@ -89,7 +89,7 @@ public sealed class Painter
         var bounds = rect.Bounds;
         if (rect.Clip.Shape == Clip.Kind.Box)
         {
-            Canvas.ClipRect(bounds, SKClipOperation.Intersect, true);
+            Canvas.ClipRect(bounds, SKClipOperation.Intersect, antialias: m_Local.SkewX != 0); // an upright one on whole pixels costs nothing
             return;
         }
         using var path = new SKPathBuilder();

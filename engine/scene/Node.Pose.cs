@@ -70,7 +70,7 @@ public partial class Node
         if (Angles.Y != 0) scale.X *= MathF.Cos(Angles.Y * MathF.PI / 180);
         var place = Parent?.Turned(Position) ?? Position;
         if (Angles.Z == 0) return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
-        var (sin, cos) = MathF.SinCos(Angles.Z * MathF.PI / 180 * Sense);
+        var (sin, cos) = float.SinCosPi(Angles.Z / 180 * Sense); // exact at right angles: what is clipped there stays a plain box
         return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, place.X, place.Y);
     }
 

@@ -18,6 +18,9 @@ public class HoverOutLineControler : Node
     const float c_FadeSpeed = 9;
     const float c_FlashTime = .25f;
 
+    /// <summary>As strong as it is drawn once behind the loading scene: graphics drivers take long over the first dashes, and the first drag would wait.</summary>
+    const float c_Unseen = .004f;
+
     static readonly SKColor s_Line = SKColor.Parse("#FFF6B0");
     static readonly SKColor s_Refused = SKColor.Parse("#B8BCC6");
     static readonly DropGlow s_Glow = new();
@@ -27,7 +30,7 @@ public class HoverOutLineControler : Node
     Vector2 m_Size;
     SKColor m_FlashColour;
     float m_Shown, m_Flash, m_Run;
-    bool m_Accepts;
+    bool m_Accepts, m_IsTried;
 
     static Hand Hand => GamePlayManager.Ins.Hand;
 
@@ -86,11 +89,13 @@ public class HoverOutLineControler : Node
 
     protected override void OnDraw(Painter painter)
     {
-        if (m_Shown > 0)
+        var shown = m_IsTried ? m_Shown : c_Unseen;
+        m_IsTried = true;
+        if (shown > 0)
         {
-            if (m_Accepts) painter.Draw(s_Glow, -m_Size.X / 2, -m_Size.Y / 2, m_Size.X, m_Size.Y, alpha: m_Shown);
+            if (m_Accepts) painter.Draw(s_Glow, -m_Size.X / 2, -m_Size.Y / 2, m_Size.X, m_Size.Y, alpha: shown);
             using var dashes = SKPathEffect.CreateDash(s_Dashes, m_Run);
-            Frame(painter, (m_Accepts ? s_Line : s_Refused).WithAlpha((byte)(255 * m_Shown)), m_Accepts ? 9 : 6, dashes);
+            Frame(painter, (m_Accepts ? s_Line : s_Refused).WithAlpha((byte)(255 * shown)), m_Accepts ? 9 : 6, dashes);
         }
         if (m_Flash > 0) Frame(painter, m_FlashColour.WithAlpha((byte)(230 * m_Flash)), 16, null);
     }
