@@ -7,6 +7,7 @@ try
     using var screen = new VirtualScreen();
     PictureBench.Run();
     WindowBench.Run();
+    OpeningBench.Run();
     StartBench.Run();
     return 0;
 }

@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Marrowick.Tests;
+
+namespace Marrowick.Bench;
+
+/// <summary>Does the picture stand still as a screen comes up? Takes the slowest frame at the first sight of each one that home leads to.</summary>
+static class OpeningBench
+{
+    /// <summary>Seconds, as players see them.</summary>
+    const double c_Frame = 1 / 60.0, c_Look = .5;
+
+    public static void Run()
+    {
+        var world = World.Headless();
+        FullHome.Start(world);
+        using var window = new Window("bench", world);
+        Watch();
+        var slowest = new List<double>();
+        foreach (var screen in UIManager.Ins.GetUI<HomeUI>().Buttons.Screens)
+        {
+            screen.Open();
+            slowest.Add(Watch());
+            screen.CloseDirectly();
+        }
+        Figure.Print("opening.slowest", Figure.Median(slowest), "ms, the slowest frame of an opening screen");
+        Figure.Print("opening.worst", slowest.Max(), "ms, that of the worst one");
+
+        double Watch()
+        {
+            var most = 0.0;
+            for (var seconds = 0.0; seconds < c_Look; seconds += c_Frame)
+            {
+                var cost = Figure.Time(window.Turn);
+                most = Math.Max(most, cost);
+                Thread.Sleep((int)Math.Max(0, c_Frame * 1000 - cost));
+            }
+            return most;
+        }
+    }
+}
