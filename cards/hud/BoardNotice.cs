@@ -31,19 +31,17 @@ public class BoardNotice : PassingWords
         Stay(new Sequence().Append(this.FadeTo(1, .2f)), c_Glance, untilPress: !message.Warns);
     }
 
-    protected override Tween Vanish() => this.FadeTo(0, .3f).OnDone(Hide);
-
-    /// <summary>What opens over the board needs no word about its cards, nor does a level that is won.</summary>
-    protected override void OnLate()
-    {
-        if (UIManager.Ins.IsBlockRay || GamePlayManager.Ins.TriggerWin) Hide();
-        else base.OnLate();
-    }
-
-    void Hide()
+    protected override Tween Vanish() => this.FadeTo(0, .3f).OnDone(() =>
     {
         Stop();
         Words = "";
         SetActive(false);
+    });
+
+    /// <summary>What opens over the board needs no word about its cards, nor does a level that is won.</summary>
+    protected override void OnLate()
+    {
+        if (UIManager.Ins.IsBlockRay || GamePlayManager.Ins.TriggerWin) Leave();
+        else base.OnLate();
     }
 }

@@ -13,6 +13,8 @@ public abstract class PassingWords : Rect
     /// <summary>They were there for a glance; who reads on may, until the next press.</summary>
     bool m_IsWaiting;
 
+    bool m_IsLeaving;
+
     /// <param name="width">Of the longest line.</param>
     /// <param name="rim">What the plate is larger than the text.</param>
     protected PassingWords(float letters, float width, Vector2 rim)
@@ -42,7 +44,7 @@ public abstract class PassingWords : Rect
     protected void Stop()
     {
         m_Showing?.Kill();
-        m_IsWaiting = false;
+        m_IsWaiting = m_IsLeaving = false;
     }
 
     protected void Play(Tween motion) => m_Showing = motion.Link(this);
@@ -56,9 +58,11 @@ public abstract class PassingWords : Rect
         Play(coming);
     }
 
-    void Leave()
+    protected void Leave()
     {
+        if (m_IsLeaving) return;
         Stop();
+        m_IsLeaving = true;
         Play(Vanish());
     }
 

@@ -9,12 +9,15 @@ public class NoticeTests
     [Fact]
     public void HintsAboutCardsMakeWayForWhatOpensOverTheBoard()
     {
+        var notice = World.Find<BoardNotice>()!;
         EventManager.Trigger(new OnBoardNotice("No card fits any more."));
         World.Run(.5f);
-        Assert.True(World.Find<BoardNotice>()!.Active);
+        Assert.True(notice.Active);
         UIManager.Ins.OpenUI<PauseUI>();
         World.Run(.1f);
-        Assert.False(World.Find<BoardNotice>()!.Active);
+        Assert.InRange(notice.Alpha, .1f, .9f);
+        World.Run(.3f);
+        Assert.False(notice.Active);
     }
 
     /// <summary>The words of a refused move stood behind the cheers, and in the next level again.</summary>
@@ -28,7 +31,7 @@ public class NoticeTests
         board.Move(0, topic: board.Topic(0));
         for (var i = 0; i < 3; i++)
         {
-            board.World.Run(.1f);
+            board.World.Run(.4f);
             Assert.False(board.World.Find<BoardNotice>()!.Active);
             BoardNotice.Say("BoosterUndoNotie");
         }
