@@ -96,7 +96,7 @@ public class LogoAnimation : Rect
         m_Card.Position = new Vector2(55, 110);
         m_Card.Zoom = 1.8f;
         m_Card.Rotation = -35;
-        intro.CallAt(c_CardStart, () => m_Card.Alpha = 1);
+        intro.Insert(c_CardStart, m_Card.FadeTo(1, .12f));
         intro.Insert(c_CardStart, m_Card.MoveTo(new Vector2(0, -8), .32f).Ease(Ease.InCubic))
             .Join(m_Card.TurnTo(0, .44f).Ease(Ease.OutCubic))
             .Join(m_Card.ScaleTo(.96f, .32f).Ease(Ease.InCubic));
