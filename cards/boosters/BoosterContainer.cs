@@ -138,7 +138,7 @@ public sealed partial class BoosterContainer : BaseButton
     {
         m_Shown = Now; // not before the lock has gone
         var place = m_Padlock.Position;
-        var icon = UIManager.Ins.EffectCanva.Add(new Image(gift.Look, gift.Width, gift.Height) { Rotation = gift.Rotation });
+        var icon = UIManager.Ins.EffectCanva.Add(new Image(gift.Look, gift.Width, gift.Height) { Rotation = gift.Rotation, Zoom = gift.Zoom });
         icon.WorldPosition = gift.WorldPosition;
         var side = Position.X > 0 ? 1 : -1;
         m_Padlock.Look = new PadlockIcon(KeyHue.Yellow, Open: true);
