@@ -30,7 +30,7 @@ public sealed partial class GameplayUI : UICanvas
         base.Open();
         ToBack();
         BottomPositionUpdate();
-        RectBoosterP.Rest().Alpha = 1;
+        (RectBoosterP.Rest().Alpha, RectBoosterP.BlocksInput) = (1, true);
         RectBoosterP.SetActive(!IsFirstLevel);
         UpdateBoosterDisplay();
     }
@@ -81,6 +81,7 @@ public sealed partial class GameplayUI : UICanvas
     static void FadeIn(Node part)
     {
         part.KillTweens();
+        part.BlocksInput = true;
         if (!part.ActiveSelf) part.Alpha = 0;
         part.SetActive(true);
         part.FadeTo(1, .3f);
@@ -89,6 +90,7 @@ public sealed partial class GameplayUI : UICanvas
     static void FadeOut(Node part)
     {
         part.KillTweens();
+        part.BlocksInput = false;
         part.FadeTo(0, .2f).OnDone(() => part.SetActive(false));
     }
 

@@ -35,7 +35,7 @@ public class TutorialTests
     {
         Assert.False(m_World.FindAll<ModeIntrol>().Any(intro => intro.Active), "introduced");
         Assert.False(IsTaught, "still taught");
-        Assert.True(Bar.RectBoosterP is { ActiveSelf: true, Alpha: > 0 }, "no boosters");
+        Assert.True(Bar.RectBoosterP is { ActiveSelf: true, BlocksInput: true, Alpha: > 0 }, "no boosters");
         Assert.False(m_Play.BlockUndo, "blocked");
         Assert.False(TutorialControl.Ins.Find<Image>()!.Active, "the hand still points");
     }
@@ -247,6 +247,7 @@ public class TutorialTests
         m_World.Run(5);
         m_World.Tap(Bar.ButtonOf(BoosterType.Joker));
         for (var i = 0; i < 40 && !IsTaught; i++) m_World.Run(.1f);
+        Assert.IsNotType<BoosterContainer>(m_World.TouchedAt(Bar.boosterContainers[0].WorldMiddle)); // they still fade
         m_Play.Hand.DrawCard();
         m_World.Run(1.5f);
         Assert.Equal((true, Texts.Get("Lesson_Joker")), (IsTaught, Said)); // who plays on at once can still read it
