@@ -20,6 +20,7 @@ public class AdBreakCover : Rect
     public void Show(bool on)
     {
         this.KillTweens();
+        BlocksInput = on;
         if (!on)
         {
             this.FadeTo(0, .15f).Delay(.15f).Real().OnDone(() => SetActive(false)); // behind the ad, which fades in over it

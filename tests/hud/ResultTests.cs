@@ -256,10 +256,13 @@ public class ResultTests
             World.Run(.6f);
             Assert.Equal(paused, UIManager.Ins.IsOpened<PauseUI>());
         }
-        EventManager.Trigger(new OnAdBreak(true));
-        World.Keys.PressBack();
-        World.Run(.6f);
-        Assert.True(UIManager.Ins.IsOpened<PauseUI>());
+        foreach (var covered in (bool[])[true, false])
+        {
+            EventManager.Trigger(new OnAdBreak(covered)); // an ad may fail to come: then the game goes on at once
+            World.Keys.PressBack();
+            World.Run(.6f);
+            Assert.Equal(covered, UIManager.Ins.IsOpened<PauseUI>());
+        }
     }
 
     /// <summary>It would close at once, under the offer of more moves.</summary>
