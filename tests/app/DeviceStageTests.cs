@@ -54,8 +54,9 @@ public class DeviceStageTests
     {
         Show(AdKind.Rewarded);
         PressBack();
-        PressBack();
-        Assert.Null(m_World.Find<SystemDialog>());
+        m_World.Keys.PressBack();
+        m_World.Run(.05f);
+        Assert.Equal((false, true), (m_World.Find<SystemDialog>() != null, m_World.Find<Dimmer>() != null)); // only its picture still fades
         PressBack();
         m_World.Find<SystemDialog>()!.Back();
         Assert.Equal([new AdResult(false)], m_Results);

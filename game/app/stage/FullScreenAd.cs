@@ -70,7 +70,7 @@ public sealed class FullScreenAd : Overlay
 
     protected override void OnFrame()
     {
-        if (IsOver && m_Question) m_Question!.Destroy(); // nothing is lost any more
+        if (IsOver && m_Question) m_Question!.Leave(); // nothing is lost any more
         ShowTimeLeft();
     }
 
@@ -85,7 +85,7 @@ public sealed class FullScreenAd : Overlay
     public override void Back()
     {
         if (IsOver) Close();
-        else if (m_Question) m_Question!.Destroy();
+        else if (m_Question) m_Question!.Leave();
         else if (m_IsFilm)
             m_Question = Add(new SystemDialog(Texts.Get("Ad_LeaveTitle"), Texts.Get("Ad_LeaveNote"), Texts.Get("Ad_Stay"), Texts.Get("Ad_Leave"), stays =>
             {

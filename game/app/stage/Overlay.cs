@@ -17,7 +17,7 @@ public abstract class Overlay : Rect
     public abstract void Back();
 
     /// <summary>It is over at once; only its picture still fades.</summary>
-    protected void Leave()
+    public void Leave()
     {
         var picture = Parent!.Add(new Rect { BlocksInput = false }.Stretch());
         picture.Index = Index;
