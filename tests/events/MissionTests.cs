@@ -212,6 +212,16 @@ public class MissionTests
     }
 
     [Fact]
+    public void AFreeGiftIsTakenAnywhereOnItsTagWhereNoFilmBegins()
+    {
+        var game = Game();
+        var gifts = UIManager.Ins.OpenUI<MissionUI>().All<DailyTaskContainer>().ToList();
+        game.World.Run(1);
+        game.World.Tap(gifts[1].Prize.WorldPosition);
+        Assert.Equal((2, false), (Manager.CurrentTaskIndex, gifts[2].Find<TextButton>()!.Contains(gifts[2].Prize.WorldPosition)));
+    }
+
+    [Fact]
     public void NewsFromAnotherDeviceLeavesTheTabThatThePlayerChose()
     {
         var game = Game();
