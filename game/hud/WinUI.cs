@@ -86,6 +86,7 @@ public sealed partial class WinUI : UICanvas
     {
         m_Skipped = false;
         m_Popup.SetActive(false);
+        Bakery.Prepare(m_Popup);
         m_Skip.SetActive(true);
         Cheer();
         yield return c_LeastCheering;
