@@ -5,7 +5,7 @@ namespace Marrowick.Engine;
 /// <summary>What a node draws with: a canvas with its origin at the node, y pointing down, and the node's visibility.</summary>
 public sealed class Painter
 {
-    /// <summary>What fades in and isn't ready can stay away until it is as strong as this: nobody misses it for a frame or two.</summary>
+    /// <summary>What fades in can stay away until it is as strong as this, while its pictures are drawn: nobody misses it for a frame or two.</summary>
     const float c_Faint = .5f;
 
     static readonly SKColorFilter s_Grey = SKColorFilter.CreateColorMatrix(
@@ -31,6 +31,7 @@ public sealed class Painter
     SKMatrix m_View;
     SKMatrix m_Local;
     bool m_Still;
+    bool m_MayWait, m_Lacks;
     bool m_Grey, m_Lit;
     SKColor m_Tint;
     SKColorFilter? m_Tinting;
@@ -52,7 +53,7 @@ public sealed class Painter
         m_Card = canvas.Context as GRContext;
         m_View = view;
         PixelScale = pixelScale;
-        Moved = false;
+        Moved = m_Lacks = false;
         canvas.Save();
     }
 
@@ -63,9 +64,12 @@ public sealed class Painter
     }
 
     /// <summary>One that can't be drawn leaves its place empty, and what comes next as it was.</summary>
-    internal void Draw(Node node)
+    /// <param name="isNew">It shows more strongly than in the frame before. Once something new lacks a picture, all new things above it wait, too.</param>
+    internal void Draw(Node node, bool isNew)
     {
         Alpha = node.ShownAlpha;
+        m_MayWait = isNew && Alpha < c_Faint && World.Current.ShowsMore;
+        if (m_MayWait && m_Lacks) return;
         m_Grey = node.ShownGrey;
         m_Lit = node is Image { Lit: true };
         Enter(node);
@@ -92,11 +96,28 @@ public sealed class Painter
             Canvas.ClipRect(bounds, SKClipOperation.Intersect, antialias: m_Local.SkewX != 0); // an upright one on whole pixels costs nothing
             return;
         }
-        using var path = new SKPathBuilder();
-        if (rect.Clip.Shape == Clip.Kind.Round) path.AddRoundRect(bounds, rect.Clip.Radius, rect.Clip.Radius);
-        else path.AddCircle(bounds.MidX, bounds.MidY, MathF.Min(bounds.Width, bounds.Height) / 2);
-        using var shape = path.Detach();
-        Canvas.ClipPath(shape, rect.Clip.Shape == Clip.Kind.Hole ? SKClipOperation.Difference : SKClipOperation.Intersect, true);
+        var isHole = rect.Clip.Shape == Clip.Kind.Hole;
+        var radius = isHole ? MathF.Min(bounds.Width, bounds.Height) / 2 : rect.Clip.Radius;
+        if (isHole) bounds = SKRect.Create(bounds.MidX - radius, bounds.MidY - radius, radius * 2, radius * 2);
+        ClipRound(bounds, radius, isHole);
+    }
+
+    /// <summary>
+    /// What is drawn next shows only within the box, or only around it. All corners are parts of equal circles that never quite meet, whatever
+    /// the size: any other form would be a kind of drawing of its own, and a graphics driver takes long over the first of each kind.
+    /// </summary>
+    public void ClipRound(SKRect box, float radius, bool isHole = false)
+    {
+        var place = Canvas.TotalMatrix;
+        if (place.SkewX == 0 || place.ScaleX == 0)
+        {
+            box = place.MapRect(box);
+            radius *= MathF.Abs(place.ScaleX + place.SkewX);
+            Canvas.ResetMatrix();
+        }
+        using var shape = new SKRoundRect(box, Math.Clamp(MathF.Min(box.Width, box.Height) / 2 - .1f, 0, radius));
+        Canvas.ClipRoundRect(shape, isHole ? SKClipOperation.Difference : SKClipOperation.Intersect, true);
+        Canvas.SetMatrix(place);
     }
 
     internal void PopClip() => Canvas.Restore();
@@ -120,8 +141,9 @@ public sealed class Painter
     public void Draw(Look look, float x, float y, float width, float height, SKColor tint = default, float alpha = 1)
     {
         if (width <= 0 || height <= 0) return;
-        if (World.Current.ShowsMore && Alpha * alpha < c_Faint && !Bakery.IsReady(look, width, height, PixelScale))
+        if (m_MayWait && !Bakery.IsReady(look, width, height, PixelScale))
         {
+            m_Lacks = true;
             Bakery.Prepare(look, width, height);
             World.Current.Touch();
             return;
@@ -144,7 +166,7 @@ public sealed class Painter
             var corner = m_Local.MapPoint(box.Left, box.Top);
             box.Offset((MathF.Round(corner.X) - corner.X) / PixelScale, (MathF.Round(corner.Y) - corner.Y) / PixelScale);
         }
-        if (m_Card != null && m_Local.SkewX != 0 && ReachesAcross(box)) Flood(image, box);
+        if (m_Card != null && m_Local is { SkewX: not 0, ScaleX: not 0 } && ReachesAcross(box)) Flood(image, box);
         else Canvas.DrawImage(image, box, sharp ? SKSamplingOptions.Default : s_Smooth, m_Paint);
     }
 
@@ -173,6 +195,13 @@ public sealed class Painter
     {
         if (m_Tinting != null && m_Tint == tint) return m_Tinting;
         m_Tint = tint;
-        return m_Tinting = SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
+        var (alpha, rest) = (tint.Alpha / 255f, 1 - tint.Alpha / 255f);
+        return m_Tinting = SKColorFilter.CreateColorMatrix( // as all others: each further kind holds up the first frame that needs it
+        [
+            rest, 0, 0, 0, tint.Red / 255f * alpha,
+            0, rest, 0, 0, tint.Green / 255f * alpha,
+            0, 0, rest, 0, tint.Blue / 255f * alpha,
+            0, 0, 0, 1, 0,
+        ]);
     }
 }

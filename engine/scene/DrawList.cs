@@ -67,9 +67,10 @@ sealed class DrawList(Node root)
         {
             if (act == Act.Draw)
             {
+                var before = node.ShownAlpha;
                 node.ShownAlpha = node.Parent == null ? node.Alpha : node.Parent.ShownAlpha * node.Alpha;
                 node.ShownGrey = node.Parent?.ShownGrey == true || node is Image { Grey: true };
-                if (node.ShownAlpha > .002f) painter.Draw(node);
+                if (node.ShownAlpha > .002f) painter.Draw(node, isNew: node.ShownAlpha > before);
             }
             else if (act == Act.Clip) painter.PushClip((Rect)node);
             else painter.PopClip();

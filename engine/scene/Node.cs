@@ -34,7 +34,7 @@ public partial class Node
     /// <summary>Layers inside this node (except the topmost) are drawn within it, not over the whole picture.</summary>
     public bool KeepsLayers { get; set; }
 
-    internal float ShownAlpha = 1;
+    internal float ShownAlpha;
     internal bool ShownGrey;
     internal SkiaSharp.SKMatrix DrawnAt;
 
@@ -122,6 +122,7 @@ public partial class Node
     {
         if (Active || !ActiveSelf || !Alive) return;
         Active = true;
+        ShownAlpha = 0;
         CreateOnce();
         if (!Active) return;
         World.Current.Enlist(this);

@@ -6,8 +6,8 @@ try
 {
     using var screen = new VirtualScreen();
     PictureBench.Run();
-    WindowBench.Run();
     OpeningBench.Run();
+    WindowBench.Run();
     StartBench.Run();
     return 0;
 }

@@ -29,20 +29,21 @@ public class Dimmer : Rect
     protected override void OnDraw(Painter painter)
     {
         m_Paint.Color = Palette.Ink.WithAlpha((byte)(255 * Math.Clamp(Strength * painter.Alpha, 0, 1)));
-        if (Spares is { Active: true } lit) DrawAround(painter.Canvas, lit.WorldCorners().Select(ToLocal).ToList());
+        if (Spares is { Active: true } lit) DrawAround(painter, lit.WorldCorners().Select(ToLocal).ToList());
         else painter.Canvas.DrawRect(Bounds, m_Paint);
     }
 
-    void DrawAround(SKCanvas canvas, List<Vector2> corners)
+    void DrawAround(Painter painter, List<Vector2> corners)
     {
+        var canvas = painter.Canvas;
         var (low, high) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
-        using var hole = new SKRoundRect(new SKRect(low.X - c_Rim, -high.Y - c_Rim, high.X + c_Rim, c_Rim - low.Y), c_Radius);
+        var hole = new SKRect(low.X - c_Rim, -high.Y - c_Rim, high.X + c_Rim, c_Rim - low.Y);
         using var rim = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 8, IsAntialias = true };
         rim.Color = s_Rim.WithAlpha(m_Paint.Color.Alpha);
         canvas.Save();
-        canvas.ClipRoundRect(hole, SKClipOperation.Difference, antialias: true);
+        painter.ClipRound(hole, c_Radius, isHole: true);
         canvas.DrawRect(Bounds, m_Paint);
         canvas.Restore();
-        canvas.DrawRoundRect(hole, rim);
+        canvas.DrawRoundRect(hole, c_Radius, c_Radius, rim);
     }
 }

@@ -229,7 +229,7 @@ public sealed class CardBody : Node
     void DrawShine(Painter painter)
     {
         painter.Canvas.Save();
-        painter.Canvas.ClipRoundRect(new SKRoundRect(SKRect.Create(-Width / 2, -Height / 2, Width, Height), 26), SKClipOperation.Intersect, true);
+        painter.ClipRound(SKRect.Create(-Width / 2, -Height / 2, Width, Height), 26);
         painter.Draw(CardGlint.Look, float.Lerp(-Width * 1.3f, Width * .6f, Shine), -Height / 2, CardGlint.Width, Height);
         painter.Canvas.Restore();
     }
