@@ -18,8 +18,11 @@ public class HoverOutLineControler : Node
     const float c_FadeSpeed = 9;
     const float c_FlashTime = .25f;
 
-    /// <summary>As strong as it is drawn once behind the loading scene: graphics drivers take long over the first dashes, and the first drag would wait.</summary>
+    /// <summary>As strong as it is drawn behind the loading scene: graphics drivers take long over the first dashes, and the first drag would wait.</summary>
     const float c_Unseen = .004f;
+
+    /// <summary>So many pictures, as the second one takes them long, too.</summary>
+    const int c_Tries = 2;
 
     static readonly SKColor s_Line = SKColor.Parse("#FFF6B0");
     static readonly SKColor s_Refused = SKColor.Parse("#B8BCC6");
@@ -30,7 +33,8 @@ public class HoverOutLineControler : Node
     Vector2 m_Size;
     SKColor m_FlashColour;
     float m_Shown, m_Flash, m_Run;
-    bool m_Accepts, m_IsTried;
+    int m_Tried;
+    bool m_Accepts;
 
     static Hand Hand => GamePlayManager.Ins.Hand;
 
@@ -89,8 +93,7 @@ public class HoverOutLineControler : Node
 
     protected override void OnDraw(Painter painter)
     {
-        var shown = m_IsTried ? m_Shown : c_Unseen;
-        m_IsTried = true;
+        var shown = m_Tried++ < c_Tries ? MathF.Max(m_Shown, c_Unseen) : m_Shown;
         if (shown > 0)
         {
             if (m_Accepts) painter.Draw(s_Glow, -m_Size.X / 2, -m_Size.Y / 2, m_Size.X, m_Size.Y, alpha: shown);
