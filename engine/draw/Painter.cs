@@ -64,11 +64,11 @@ public sealed class Painter
     }
 
     /// <summary>One that can't be drawn leaves its place empty, and what comes next as it was.</summary>
-    /// <param name="isNew">It shows more strongly than in the frame before. Once something new lacks a picture, all new things above it wait, too.</param>
-    internal void Draw(Node node, bool isNew)
+    /// <param name="rises">It shows more strongly than in the frame before. Once something that comes in lacks a picture, all that comes above it waits, too.</param>
+    internal void Draw(Node node, bool rises)
     {
         Alpha = node.ShownAlpha;
-        m_MayWait = isNew && Alpha < c_Faint && World.Current.ShowsMore;
+        m_MayWait = rises && !node.WasDrawn && Alpha < c_Faint && World.Current.ShowsMore;
         if (m_MayWait && m_Lacks) return;
         m_Grey = node.ShownGrey;
         m_Lit = node is Image { Lit: true };
@@ -78,6 +78,7 @@ public sealed class Painter
         Moved |= !m_Still;
         var open = Canvas.SaveCount;
         if (!World.Current.Guard(static drawn => drawn.Node.OnDraw(drawn.Painter), (Node: node, Painter: this))) Canvas.RestoreToCount(open);
+        node.WasDrawn = !m_MayWait || !m_Lacks;
     }
 
     internal void ClipToStage(Node root)

@@ -70,7 +70,7 @@ sealed class DrawList(Node root)
                 var before = node.ShownAlpha;
                 node.ShownAlpha = node.Parent == null ? node.Alpha : node.Parent.ShownAlpha * node.Alpha;
                 node.ShownGrey = node.Parent?.ShownGrey == true || node is Image { Grey: true };
-                if (node.ShownAlpha > .002f) painter.Draw(node, isNew: node.ShownAlpha > before);
+                if (node.ShownAlpha > .002f) painter.Draw(node, rises: node.ShownAlpha > before);
             }
             else if (act == Act.Clip) painter.PushClip((Rect)node);
             else painter.PopClip();

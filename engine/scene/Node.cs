@@ -36,6 +36,9 @@ public partial class Node
 
     internal float ShownAlpha;
     internal bool ShownGrey;
+
+    /// <summary>Since it was last activated.</summary>
+    internal bool WasDrawn;
     internal SkiaSharp.SKMatrix DrawnAt;
 
     /// <summary>Out of sight, in a scroll view or behind another screen: not drawn, but otherwise as active as any other.</summary>
@@ -122,7 +125,7 @@ public partial class Node
     {
         if (Active || !ActiveSelf || !Alive) return;
         Active = true;
-        ShownAlpha = 0;
+        (ShownAlpha, WasDrawn) = (0, false);
         CreateOnce();
         if (!Active) return;
         World.Current.Enlist(this);
