@@ -3,11 +3,6 @@ using Marrowick;
 
 FreedMemory.GiveBack();
 
-// What the first picture needs is slow to load: it does so while the window opens
-_ = Task.Run(static () => Pictures.Get("fox"));
-_ = Task.Run(static () => (Fonts.Logo, Fonts.Of("en")));
-_ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
-
 // Before the window opens: that changes the locale for a moment, and who first asks for it just then may read freed memory, which ends the game
 _ = CultureInfo.CurrentCulture;
 
@@ -23,6 +18,13 @@ try
         Console.WriteLine(options.Answer);
         return 0;
     }
+
+    // What the first picture needs is slow to load: it does so while the window opens.
+    // A program that ends amid that may crash: one that only answers has ended by now
+    _ = Task.Run(static () => Pictures.Get("fox"));
+    _ = Task.Run(static () => (Fonts.Logo, Fonts.Of("en")));
+    _ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
+
     (Log.IsTalkative, Log.Heading) = (options.ShowsEvents, options.Heading);
     var opening = Task.Run(() => Preferences.Open(Path.Combine(options.Data, "preferences.db")));
     Window.Prepare();
