@@ -21,8 +21,10 @@ sealed class PreferencesFile : IDisposable
 
     readonly SqliteCommand m_Begin, m_Put, m_Remove, m_Commit, m_Rollback, m_Fold;
     SafeFileHandle? m_Journal;
+    readonly Lock m_Syncing = new();
     Task m_Sync = Task.CompletedTask;
     int m_SyncDue;
+    bool m_IsClosed;
 
     public PreferencesFile(string path)
     {
@@ -178,15 +180,23 @@ sealed class PreferencesFile : IDisposable
 
     void Sync()
     {
-        m_SyncDue = 0;
-        m_Journal ??= File.OpenHandle(Path + "-wal", access: FileAccess.ReadWrite, share: FileShare.ReadWrite | FileShare.Delete);
-        RandomAccess.FlushToDisk(m_Journal);
+        lock (m_Syncing)
+        {
+            if (m_IsClosed) return;
+            m_SyncDue = 0;
+            m_Journal ??= File.OpenHandle(Path + "-wal", access: FileAccess.ReadWrite, share: FileShare.ReadWrite | FileShare.Delete);
+            RandomAccess.FlushToDisk(m_Journal);
+        }
     }
 
+    /// <summary>Closing waits for the disk anyway. A run that hasn't begun is left out: all other threads may be busy for long.</summary>
     public void Dispose()
     {
-        Task.WaitAny(m_Sync);
-        m_Journal?.Dispose();
+        lock (m_Syncing)
+        {
+            m_IsClosed = true;
+            m_Journal?.Dispose();
+        }
         m_Connection.Dispose();
     }
 }

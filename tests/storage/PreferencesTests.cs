@@ -43,6 +43,27 @@ public sealed class PreferencesTests : IDisposable
         using (var prefs = Preferences.Open(File)) Assert.Equal(["after"], prefs.Keys);
     }
 
+    /// <summary>Pictures, say. Until it has ended, the game can't be started again.</summary>
+    [Fact]
+    public void GameEndsAtOnceThoughOtherThreadsAreBusy()
+    {
+        var ready = new ManualResetEventSlim();
+        var prefs = Preferences.Open(File);
+        var game = new Thread(() =>
+        {
+            for (var i = 0; i < Environment.ProcessorCount * 16; i++) _ = Task.Run(ready.Wait); // more than there are threads for
+            prefs.Set("coins", 7);
+            prefs.Dispose();
+        });
+        game.Start();
+        var hasEnded = game.Join(5000);
+        ready.Set();
+        game.Join();
+        Assert.True(hasEnded);
+        using var again = Preferences.Open(File);
+        Assert.Equal(7, again.GetInt("coins"));
+    }
+
     [Fact]
     public void BatchLandsAsAWholeWhenTheOutermostEnds()
     {
