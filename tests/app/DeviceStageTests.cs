@@ -56,7 +56,7 @@ public class DeviceStageTests
         PressBack();
         m_World.Keys.PressBack();
         m_World.Run(.05f);
-        Assert.Equal((false, true), (m_World.Find<SystemDialog>() != null, m_World.Find<Dimmer>() != null)); // only its picture still fades
+        Assert.Equal((false, true), (m_World.Find<SystemDialog>() != null, m_Stage.Find<Dimmer>() != null)); // only its picture still fades
         PressBack();
         m_World.Find<SystemDialog>()!.Back();
         Assert.Equal([new AdResult(false)], m_Results);
@@ -66,6 +66,19 @@ public class DeviceStageTests
         Assert.Null(m_World.Find<SystemDialog>()); // earned while it asked
         PressBack();
         Assert.True(m_Results[1].WatchedToTheEnd);
+    }
+
+    /// <summary>As with Escape pressed twice in a row: the question stood there in full for a moment.</summary>
+    [Fact]
+    public void WhatLeavesWhileItStillComesOnlyGrowsFainter()
+    {
+        Show(AdKind.Rewarded);
+        m_World.Keys.PressBack();
+        m_World.Run(.05f);
+        var before = m_Stage.Find<Dimmer>()!.Parent!.Alpha;
+        m_World.Keys.PressBack();
+        m_World.Step(1 / 60f);
+        Assert.InRange(m_Stage.Find<Dimmer>()!.Parent!.Alpha, 0, before);
     }
 
     [Fact]

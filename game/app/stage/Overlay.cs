@@ -19,7 +19,7 @@ public abstract class Overlay : Rect
     /// <summary>It is over at once; only its picture still fades.</summary>
     public void Leave()
     {
-        var picture = Parent!.Add(new Rect { BlocksInput = false }.Stretch());
+        var picture = Parent!.Add(new Rect { BlocksInput = false, Alpha = Alpha }.Stretch());
         picture.Index = Index;
         foreach (var part in Children.ToList()) part.SetParent(picture, false);
         picture.FadeTo(0, c_FadeTime).Real().OnDone(picture.Destroy);
