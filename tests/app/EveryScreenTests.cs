@@ -158,6 +158,21 @@ public class EveryScreenTests
         static double Change(byte[] one, byte[] other) => one.Zip(other, static (a, b) => Math.Abs(a - b)).Sum();
     }
 
+    /// <summary>A face showed within the sheet, and alone over the board where the sheet was still drawn.</summary>
+    [Fact]
+    public void WhoLooksOutOverARibbonIsNotSeenThroughTheSheet()
+    {
+        var world = Home(62);
+        var popup = Open(nameof(TutorialAgainUI));
+        var hero = popup.Find<PopupFrame>()!.Sheet.Children[0];
+        for (var i = 0; i < 40; i++)
+        {
+            world.Step(1 / 60f);
+            Assert.True(hero.Alpha == 0 || popup.Alpha > .9f, $"{hero.Alpha} in a popup of {popup.Alpha}");
+        }
+        Assert.Equal(1, hero.Alpha);
+    }
+
     /// <summary>Seen best in a tall window, where what is as high as usual ends before the edge.</summary>
     [Fact]
     public void TheCrossStandsInTheSameCornerOfAllScreensThatFillTheWindow()

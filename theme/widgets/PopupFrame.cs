@@ -51,7 +51,8 @@ public class PopupFrame : Rect
         Ribbon.ScaleTo(1, .25f).Ease(Ease.OutBack).Delay(.05f);
         if (m_Hero == null) return;
         m_Hero.Anchored = new Vector2(0, -m_Hero.Height / 2);
-        m_Hero.AnchorTo(new Vector2(0, 146), .35f).Ease(Ease.OutBack).Delay(.2f);
+        m_Hero.Alpha = 0; // or it would shine through the sheet, which still fades in
+        m_Hero.AnchorTo(new Vector2(0, 146), .35f).Ease(Ease.OutBack).Delay(.2f).OnStart(() => m_Hero.Alpha = 1);
     }
 
     /// <summary>Shrinks while its screen fades out.</summary>
