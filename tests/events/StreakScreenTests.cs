@@ -256,6 +256,26 @@ public class StreakScreenTests
     }
 
     [Fact]
+    public void TheBalloonSinksAsNewDaysBegin()
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        game.Play("WW +9d");
+        _ = Sky.IsFirstLook(); // its rules were read
+        var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
+        game.World.Run(2);
+        var balloon = screen.All<Image>().Single(static image => image is { Look: HotAirBalloon, Width: 348 });
+        var places = new List<float> { balloon.WorldPosition.Y };
+        screen.All<TextButton>().Single(static button => button.Label.Text == "Continue").Click();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.World.Step(1 / 60f);
+            places.Add(balloon.WorldPosition.Y);
+        }
+        Assert.InRange(places[0] - places[^1], 100, 500);
+        Assert.All(places.Zip(places.Skip(1)), static step => Assert.InRange(step.First - step.Second, -5, 30));
+    }
+
+    [Fact]
     public void TheBalloonStaysInSightWhenTheWindowBecomesLower()
     {
         var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");

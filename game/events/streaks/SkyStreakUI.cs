@@ -29,7 +29,7 @@ public sealed partial class SkyStreakUI : EventScreen
         m_Continue.SetListener(GoOn);
         CloseButton.SetListener(() =>
         {
-            if (m_End.ActiveSelf) GoOn(); // who leaves the end of the days has seen it
+            if (m_End.BlocksInput) GoOn(); // who leaves the end of the days has seen it
             else Close(c_FadeTime);
         });
         for (var i = 0; i < m_Rungs.Length; i++)
@@ -57,7 +57,7 @@ public sealed partial class SkyStreakUI : EventScreen
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (m_End.ActiveSelf != Streak.WaitingForRecycle && (Culled || UIManager.Ins.BackTopUI == this)) Configure();
+        if (m_End.BlocksInput != Streak.WaitingForRecycle && (Culled || UIManager.Ins.BackTopUI == this)) Configure();
     }
 
     /// <summary>The balloon stays in sight.</summary>
@@ -69,7 +69,8 @@ public sealed partial class SkyStreakUI : EventScreen
     protected override void Configure()
     {
         ShowRungs();
-        m_End.SetActive(Streak.WaitingForRecycle);
+        m_End.BlocksInput = Streak.WaitingForRecycle;
+        m_End.FadeTo(Streak.WaitingForRecycle ? 1 : 0, c_FadeTime);
         ScrollToBalloon(.8f);
         Fly();
     }
@@ -158,10 +159,12 @@ public sealed partial class SkyStreakUI : EventScreen
         else PrizeUI.Show(given, "SkyStreak_Reward", Spotlight.Night, new ChestIcon()).Closed += () => Run(StartOver());
     }
 
-    /// <summary>All chests close again, the balloon stands on the ground.</summary>
+    /// <summary>All chests close again, the balloon sinks to the ground.</summary>
     IEnumerator StartOver()
     {
+        var stood = m_Balloon.Anchored;
         Configure();
+        m_Balloon.Anchored = stood;
         AudioControler.Ins.PlayAudio(AudioControler.SkyStreakReset);
         foreach (var rung in m_Rungs) rung.Chest.PunchScale(.14f, .42f, 4, .65f);
         yield return 1;
