@@ -27,6 +27,7 @@ public sealed class SeasonPassContainer : BaseButton
     public int Tier { get; }
     public SeasonPassType Track { get; }
     public IReadOnlyList<Reward> Prizes { get; }
+    public Node Picture => m_Picture;
 
     /// <summary>Of the chest for several prizes.</summary>
     public ChestIcon.Metal Metal => IsPremium ? ChestIcon.Metal.Gold : ChestIcon.Metal.Silver;

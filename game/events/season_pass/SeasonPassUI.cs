@@ -167,7 +167,7 @@ public sealed partial class SeasonPassUI : EventScreen
             var isFree = prize.Track == SeasonPassType.Free;
             AudioControler.Ins.PlayAudio(isFree ? AudioControler.SeasonPassRewardClaim : AudioControler.SeasonPassPremiumRewardClaim, .5f);
             if (one.Type.IsPack()) CollectionNews.Show();
-            else FadingRewardIconManager.Ins.Work(prize, one);
+            else FadingRewardIconManager.Ins.Work(prize.Picture, one);
         }
         else
         {
