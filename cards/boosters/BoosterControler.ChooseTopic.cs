@@ -27,13 +27,13 @@ public sealed partial class BoosterControler
         World.Current.Pointer.Renew();
         Stage.Dimmer.Show();
         docks.ForEach(Stage.Lift);
-        Bar.Explain("Booster_ChooseTopic_Description", c_Between);
         Run(MarkTopics(docks));
     }
 
     IEnumerator MarkTopics(List<DockTopicControler> docks)
     {
-        yield return .3f;
+        yield return .3f; // the fox of its lesson goes first
+        Bar.Explain("Booster_ChooseTopic_Description", c_Between);
         foreach (var dock in docks)
         {
             var side = dock == Table.DockBonus ? "down" : "up"; // below that one lie the boosters

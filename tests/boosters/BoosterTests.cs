@@ -420,7 +420,11 @@ public class BoosterTests
         {
             board.World.Run(6);
             board.World.Tap(TutorialControl.Ins.PointsAt!.Value);
-            board.World.Run(1);
+            for (var frame = 0; frame < 60; frame++)
+            {
+                board.World.Step(1 / 60f);
+                Assert.InRange(board.World.Root.All<Keeper>().Count(static keeper => keeper.Active), 0, 1); // there is only one fox
+            }
             board.World.Tap(place);
             board.World.Run(6);
             Assert.False(UIManager.Ins.IsOpened<SpotlightUI>());
