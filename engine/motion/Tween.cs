@@ -12,7 +12,7 @@ public abstract class Tween
     bool m_DiesWhenHidden;
     bool m_Yoyo;
     float m_Speed = 1;
-    float m_Time;
+    double m_Time; // a game may stay open for weeks, and a float would stand still by then
     bool m_Started;
     bool m_Over;
 
@@ -132,7 +132,7 @@ public abstract class Tween
     }
 
     /// <summary>Shows the state at this time since its begin; a sequence may also run it backwards.</summary>
-    internal void Seek(float time)
+    internal void Seek(double time)
     {
         time = time * m_Speed - DelayTime;
         if (time < 0 && !m_Started) return;
@@ -143,12 +143,12 @@ public abstract class Tween
             if (!Alive) return;
             Begin();
         }
-        var turns = Seconds > 0 ? MathF.Max(0, time) / Seconds : LoopCount < 0 ? 0 : LoopCount;
+        var turns = Seconds > 0 ? Math.Max(0, time) / Seconds : LoopCount < 0 ? 0 : LoopCount;
         var over = LoopCount >= 0 && turns >= LoopCount - 1e-5f;
         if (over) turns = LoopCount;
         var turn = (int)turns;
         if (over && turn > 0) turn--;
-        var part = turns - turn;
+        var part = (float)(turns - turn);
         Show(turn, RunsBack(turn) ? 1 - part : part);
         m_OnStep?.Invoke();
         m_Over = over;

@@ -47,6 +47,16 @@ public class TweenTests
     }
 
     [Fact]
+    public void WhatMovesWithoutEndStillDoesAfterAWeek()
+    {
+        Tween.Float(0, 100, 10, value => m_Node.Position = new Vector2(value, 0)).Ease(Ease.Linear).Loops(-1);
+        m_World.Step(7 * 24 * 3600);
+        var before = m_Node.Position.X;
+        m_World.Run(1);
+        Assert.Equal(10, (m_Node.Position.X - before + 100) % 100, 1);
+    }
+
+    [Fact]
     public void KillingNeverCompletesAndCompletingReportsOnce()
     {
         var tween = m_Node.MoveX(100, 1).OnDone(() => m_Log.Add("done")).OnKill(() => m_Log.Add("end"));

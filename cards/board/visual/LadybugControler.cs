@@ -119,9 +119,8 @@ public class LadybugControler : Node
 
     void Pose()
     {
-        var time = (float)World.Current.Clock.Time;
         var air = Math.Clamp((m_Height - c_RestHeight) / (c_FlyHeight - c_RestHeight), 0, 1);
-        var beat = MathF.Sin(time * 60) * 16;
+        var beat = (float)Math.Sin(World.Current.Clock.Time * 60) * 16;
         m_LeftWing.Alpha = m_RightWing.Alpha = air;
         m_LeftWing.Rotation = -(38 + beat) * air;
         m_RightWing.Rotation = (38 + beat) * air;
