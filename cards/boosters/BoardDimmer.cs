@@ -20,14 +20,13 @@ sealed class BoardDimmer : Node
     {
         this.KillTweens();
         SetActive(true);
-        Alpha = 1;
         Tween.Float(0, c_Covers, .5f, SetRadius).On(this);
     }
 
     public void Hide()
     {
         this.KillTweens();
-        this.FadeTo(0, .5f).OnDone(() => SetActive(false));
+        this.Fade(false, .5f);
     }
 
     void SetRadius(float radius)

@@ -48,8 +48,6 @@ public sealed class CardStreakIntro : IntrolUI
         m_Combo.ChangeLevelStreak(2);
         m_Combo.PlusCoinEffect();
         yield return InfoPanel.LineByLine(m_Lines, start: 0, stagger: .25f);
-        m_Continue.SetActive(true);
-        m_Continue.Alpha = 0;
-        m_Continue.FadeTo(1, .2f);
+        m_Continue.Fade(true, .2f);
     }
 }

@@ -30,8 +30,7 @@ public sealed partial class GameplayUI : UICanvas
         base.Open();
         ToBack();
         BottomPositionUpdate();
-        (RectBoosterP.Rest().Alpha, RectBoosterP.BlocksInput) = (1, true);
-        RectBoosterP.SetActive(!IsFirstLevel);
+        RectBoosterP.Rest().SetActive(!IsFirstLevel);
         UpdateBoosterDisplay();
     }
 
@@ -60,7 +59,7 @@ public sealed partial class GameplayUI : UICanvas
         set
         {
             m_BannerWait?.Stop();
-            FadeOut(m_Banner);
+            m_Banner.Fade(false, .2f);
             if (value && HasBanner) m_BannerWait = Run(ShowCross());
         }
     }
@@ -69,30 +68,11 @@ public sealed partial class GameplayUI : UICanvas
     IEnumerator ShowCross()
     {
         yield return new Wait.Until(() => MaxManager.Ins.IsBannerReady);
-        FadeIn(m_Banner);
+        m_Banner.Fade(true);
     }
 
     /// <summary>A moment into the first level: not everybody is new.</summary>
-    public void OfferSkip()
-    {
-        FadeIn(ButtonSkipTutorial);
-    }
-
-    static void FadeIn(Node part)
-    {
-        part.KillTweens();
-        part.BlocksInput = true;
-        if (!part.ActiveSelf) part.Alpha = 0;
-        part.SetActive(true);
-        part.FadeTo(1, .3f);
-    }
-
-    static void FadeOut(Node part)
-    {
-        part.KillTweens();
-        part.BlocksInput = false;
-        part.FadeTo(0, .2f).OnDone(() => part.SetActive(false));
-    }
+    public void OfferSkip() => ButtonSkipTutorial.Fade(true);
 
     /// <summary>He speaks from where boosters and banner are; they come back when he has gone.</summary>
     public void MakeRoomForKeeper(bool on)
@@ -101,12 +81,12 @@ public sealed partial class GameplayUI : UICanvas
         {
             Keeper.At(20, 16);
             Keeper.Layer = null;
-            FadeOut(RectBoosterP);
+            RectBoosterP.Fade(false, .2f);
             return;
         }
         Keeper.Leave();
         BottomPositionUpdate();
-        if (!IsFirstLevel) FadeIn(RectBoosterP);
+        if (!IsFirstLevel) RectBoosterP.Fade(true);
     }
 
     /// <summary>He speaks over the shade, above the boosters or higher.</summary>

@@ -58,10 +58,7 @@ public sealed class HardIntro : Rect
         m_Caption.Look = Letters.On(hue, 110);
         m_Caption.Say(hard ? "HardLevelBanner" : "SuperHardLevelBanner");
         AudioControler.Ins.PlayAudio(hard ? AudioControler.HardLevel : AudioControler.SuperHardLevel, .5f);
-        SetActive(true);
-        this.KillTweens();
-        Alpha = 0;
-        this.FadeTo(1, .25f);
+        this.Fade(true, .25f);
         m_Band.KillTweens();
         m_Band.Scale = new Vector2(0, 1);
         m_Band.ScaleTo(Vector2.One, .25f).Ease(Ease.InOutQuad);
@@ -94,7 +91,7 @@ public sealed class HardIntro : Rect
     {
         m_Band.ScaleTo(new Vector2(1, 0), .3f).Ease(Ease.InOutQuad);
         foreach (var bar in m_Bars) bar.ScaleTo(new Vector2(1, 0), .3f).Ease(Ease.InQuad);
-        this.FadeTo(0, .35f).Ease(Ease.InQuad).OnDone(() => SetActive(false));
+        this.Fade(false, .35f).Ease(Ease.InQuad);
     }
 
     sealed record HardBand(Hue Hue) : Look

@@ -40,12 +40,7 @@ public sealed class Keeper : Rect
         if (m_Bubble is not { ActiveSelf: true, Zoom: 1 }) m_Bubble.Open();
     }
 
-    public void Leave() => m_Leaving = this.FadeTo(0, .2f).OnDone(() =>
-    {
-        SetActive(false);
-        m_Bubble.SetActive(false); // it springs open with his next word
-        Alpha = 1;
-    });
+    public void Leave() => m_Leaving = this.Fade(false, .2f).OnDone(() => m_Bubble.SetActive(false)); // it springs open with his next word
 
     /// <summary>Look here!</summary>
     public void Wave() => m_Face.Rest().PunchScale(.18f, .5f, 3);

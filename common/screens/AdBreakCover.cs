@@ -19,16 +19,8 @@ public class AdBreakCover : Rect
 
     public void Show(bool on)
     {
-        this.KillTweens();
-        BlocksInput = on;
-        if (!on)
-        {
-            this.FadeTo(0, .15f).Delay(.15f).Real().OnDone(() => SetActive(false)); // behind the ad, which fades in over it
-            return;
-        }
-        SetActive(true);
         m_Ground.Size = m_Text.TextSize + new Vector2(130, 64);
-        Alpha = 0;
-        this.FadeTo(1, .25f).Real();
+        if (on) this.Fade(true, .25f).Real();
+        else this.Fade(false, .15f).Delay(.15f).Real(); // behind the ad, which fades in over it
     }
 }

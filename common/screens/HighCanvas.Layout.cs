@@ -13,7 +13,7 @@ public partial class HighCanvas
     public HighCanvas()
     {
         Stretch();
-        m_Main = Add(new Rect { Alpha = 0 }.Stretch());
+        m_Main = Add(new Rect().Stretch());
         m_Main.SetActive(false);
         CoinDisplay = m_Main.Add(new Counter(new CoinIcon(), 300, plus: true));
         HearDisplay = m_Main.Add(new Counter(new HeartIcon(), 270, plus: true));

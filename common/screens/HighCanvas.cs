@@ -44,9 +44,9 @@ public partial class HighCanvas : Singleton<HighCanvas>
         var isLookedAt = IsLookedAt;
         if (isLookedAt && !IsSettled) m_LookEnd = World.Current.Clock.Time + c_Look;
         Carry(isLookedAt && (IsCovered || m_IsCarried));
-        m_Main.BlocksInput = m_Bar != TopBar.Hidden && !m_IsCarried;
         var on = m_Bar != TopBar.Hidden || isLookedAt;
         if (on != ShowsBar) ShowMain(on);
+        m_Main.BlocksInput = m_Bar != TopBar.Hidden && !m_IsCarried;
     }
 
     void Carry(bool on)
@@ -68,14 +68,10 @@ public partial class HighCanvas : Singleton<HighCanvas>
     void ShowMain(bool on)
     {
         ShowsBar = on;
-        if (on) m_Main.SetActive(true);
-        if (on && m_Bar == TopBar.Hidden) // only for what flies there
-        {
-            Arrange(TopBar.Plain);
-            LoadHeart();
-        }
-        m_Main.KillTweens();
-        m_Main.FadeTo(on ? 1 : 0, .2f).Real().OnDone(() => m_Main.SetActive(on));
+        m_Main.Fade(on, .2f).Real();
+        if (!on || m_Bar != TopBar.Hidden) return;
+        Arrange(TopBar.Plain); // only for what flies there
+        LoadHeart();
     }
 
     /// <summary>Shows the bar until the matching pop, while something flies to it.</summary>

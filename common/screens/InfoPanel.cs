@@ -41,12 +41,8 @@ public class InfoPanel : Rect
         for (var i = 0; i < m_Lines.Count; i++) m_Lines[i].Anchored = m_Places[i];
         Label.Match([.. m_Lines.Select(static line => line.Text)]);
         if (Active) Frame.Enter();
-        else Alpha = 0;
-        SetActive(true);
         ToFront();
-        this.KillTweens();
-        this.FadeTo(1, FadeTime).Ease(Ease.OutCubic);
-        BlocksInput = true;
+        this.Fade(true, FadeTime).Ease(Ease.OutCubic);
         m_Motion = LineByLine(m_Lines).Link(this);
         m_Leaves = false;
         m_Stay?.Kill();
@@ -67,11 +63,9 @@ public class InfoPanel : Rect
     public void Close()
     {
         m_Motion?.Kill();
-        BlocksInput = false;
         World.Current.Pointer.Renew();
-        this.KillTweens(); // it may still be coming in
         Frame.Leave(FadeTime);
-        this.FadeTo(0, FadeTime).Ease(Ease.InOutSine).OnDone(() => SetActive(false));
+        this.Fade(false, FadeTime).Ease(Ease.InOutSine);
         Closed?.Invoke();
     }
 

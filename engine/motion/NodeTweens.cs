@@ -35,6 +35,22 @@ public static class NodeTweens
     public static Tween FadeTo(this Node node, float to, float seconds) =>
         Tween.To(() => node.Alpha, value => node.Alpha = value, to, seconds).On(node);
 
+    /// <summary>
+    /// Shows or hides it as <see cref="Node.SetActive"/> does, but softly. What goes takes no more taps, and may turn back on the way. Killed before its
+    /// end, it leaves the node whole.
+    /// </summary>
+    public static Tween Fade(this Node node, bool on, float seconds = .3f)
+    {
+        var from = node.ActiveSelf ? node.Alpha : 0;
+        node.Fading?.Kill();
+        var blocks = node.BlocksInput;
+        (node.Alpha, node.BlocksInput) = (from, on && blocks);
+        if (on) node.SetActive(true);
+        return node.Fading = node.FadeTo(on ? 1 : 0, seconds)
+            .OnDone(() => node.SetActive(on && node.ActiveSelf))
+            .OnKill(() => (node.Alpha, node.BlocksInput) = (1, blocks));
+    }
+
     /// <summary>To this angle the short way round.</summary>
     public static Tween TurnTo(this Node node, float degrees, float seconds) =>
         node.AnglesTo(node.Angles with { Z = degrees }, seconds);

@@ -8,6 +8,7 @@ public partial class Node
     readonly List<Node> m_Children = [];
     List<Routine>? m_Routines;
     internal List<Tween>? Moving;
+    internal Tween? Fading;
 
     public Node() => Name = GetType().Name;
 

@@ -71,6 +71,27 @@ public class TweenTests
         Assert.Equal(100, m_Node.Position.X);
     }
 
+    [Theory]
+    [InlineData("goes on", false)]
+    [InlineData("turns back", true)]
+    [InlineData("is stopped", true)]
+    public void WhatFadesTakesNoTapsAndIsWholeInTheEnd(string halfWay, bool stays)
+    {
+        var part = m_World.Root.Add(new Rect(200, 200) { Touch = true });
+        part.Fade(false);
+        m_World.Run(.1f);
+        var alpha = part.Alpha;
+        Assert.InRange(alpha, .1f, .9f);
+        Assert.Null(m_World.TouchedAt(Vector2.Zero));
+        if (halfWay == "turns back") part.Fade(true);
+        Assert.Equal(alpha, part.Alpha);
+        if (halfWay == "is stopped") part.KillTweens();
+        m_World.Run(1);
+        Assert.Equal(stays, part.ActiveSelf);
+        part.SetActive(true);
+        Assert.Equal((1, part), (part.Alpha, m_World.TouchedAt(Vector2.Zero)));
+    }
+
     [Fact]
     public void CallsOutliveHidingButLinksDoNot()
     {

@@ -3,8 +3,6 @@ namespace Marrowick;
 /// <summary>Dark capsule with a picture over its left end and an amount.</summary>
 public class Counter : Rect
 {
-    Tween? m_Change;
-
     public Counter(Look icon, float width, float height = 78, bool plus = false) : base(width, height)
     {
         Add(new Image(new Pill(), width, height));
@@ -31,10 +29,8 @@ public class Counter : Rect
     public void ShowPlus(bool on)
     {
         if (HasPlus == on) return;
-        HasPlus = Plus!.BlocksInput = on;
-        Plus.SetActive(true);
-        m_Change?.Kill();
-        m_Change = Tween.To(() => Plus.Alpha, part => PlaceLabel(Plus.Alpha = part), on ? 1 : 0, .2f).Link(this).OnDone(() => Plus.SetActive(on));
+        HasPlus = on;
+        Plus!.Fade(on, .2f).OnStep(() => PlaceLabel(Plus!.Alpha));
     }
 
     /// <param name="plus">How much of it is there.</param>

@@ -87,7 +87,6 @@ public sealed class ComboManager : Singleton<ComboManager>
         {
             this.KillTweens();
             SetActive(true);
-            Alpha = 1;
             m_Text.SetText(text);
             var beside = m_Text.TextSize.X / 2 + c_BesideText;
             m_Left.Position = new Vector2(-beside, -40);
@@ -122,7 +121,7 @@ public sealed class ComboManager : Singleton<ComboManager>
         public void Hide()
         {
             this.MoveY(Position.Y + c_HideRise, c_HideTime).Ease(Ease.OutCubic);
-            this.FadeTo(0, c_HideTime).Ease(Ease.InCubic).OnDone(() => SetActive(false));
+            this.Fade(false, c_HideTime).Ease(Ease.InCubic);
         }
     }
 }

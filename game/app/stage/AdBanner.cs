@@ -25,11 +25,7 @@ public sealed class AdBanner : Rect
         Run(Change());
     }
 
-    public void Leave()
-    {
-        BlocksInput = false;
-        this.FadeTo(0, c_Fade).OnDone(Destroy);
-    }
+    public void Leave() => this.Fade(false, c_Fade).OnDone(Destroy);
 
     System.Collections.IEnumerator Change()
     {

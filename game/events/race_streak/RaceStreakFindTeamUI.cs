@@ -81,9 +81,7 @@ public sealed class RaceStreakFindTeamUI : CoveringUI
         Effects.Confetti.PlayBehind(m_Title);
         m_Title.SetActive(true);
         m_Title.PopIn(.35f);
-        m_Hint.SetActive(true);
-        m_Hint.Alpha = 0;
-        m_Hint.FadeTo(1, .3f);
+        m_Hint.Fade(true);
         m_Hint.Breathe(.05f);
     }
 

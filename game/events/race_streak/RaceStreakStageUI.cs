@@ -136,9 +136,8 @@ public sealed partial class RaceStreakStageUI : EventScreen
     void OnTap(Action action, bool says = true)
     {
         m_Tap.SetActive(true);
-        m_Hint.SetActive(says);
-        m_Hint.Alpha = 0;
-        m_Hint.FadeTo(1, .3f);
+        m_Hint.SetActive(false);
+        if (says) m_Hint.Fade(true);
         m_Tap.SetListener(action);
     }
 

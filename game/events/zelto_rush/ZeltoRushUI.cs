@@ -42,9 +42,7 @@ public sealed partial class ZeltoRushUI : EventScreen
         Build();
         m_Claim.SetActive(false);
         m_Continue.SetActive(false);
-        m_Stake.Rest().Alpha = 1;
-        m_Stake.Interactable = true;
-        m_Stake.SetActive(true);
+        m_Stake.Rest().SetActive(true);
         ShowWays(!Rush.Data.PlayerWin);
         if (m_IsNew)
             foreach (var lane in m_Lanes) lane.Leave();
@@ -111,8 +109,7 @@ public sealed partial class ZeltoRushUI : EventScreen
     void Award(RushLane? winner, bool isNew = true)
     {
         HideTip();
-        m_Stake.Interactable = false;
-        m_Stake.FadeTo(0, .15f).OnDone(() => m_Stake.SetActive(false));
+        m_Stake.Fade(false, .15f);
         winner?.Run(winner.Win(isNew ? m_Chest.Face!.Look : null));
         foreach (var lane in m_Lanes)
             if (lane != winner) lane.Lose();

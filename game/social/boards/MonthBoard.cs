@@ -90,9 +90,7 @@ public sealed class MonthBoard : Board
     IEnumerator Load(Task<(List<UserIdentity> Players, UserIdentity Own)> board)
     {
         yield return new Wait.Until(() => board.IsCompleted, c_Patience, real: true);
-        m_Waiting.SetActive(!board.IsCompleted);
-        m_Waiting.Alpha = 0;
-        m_Waiting.FadeTo(1, .3f);
+        if (!board.IsCompleted) m_Waiting.Fade(true);
         yield return new Wait.Until(() => board.IsCompleted);
         m_Waiting.SetActive(false);
         if (board is { IsCompletedSuccessfully: true, Result: { Players.Count: > 0 } top })

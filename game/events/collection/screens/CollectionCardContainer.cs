@@ -46,10 +46,8 @@ public class CollectionCardContainer : BaseButton
     {
         foreach (var star in m_Stars)
         {
-            star.SetActive(true);
-            star.Alpha = 0;
+            star.Fade(true, .1f);
             star.Zoom = 3;
-            star.FadeTo(1, .1f);
             yield return star.ScaleTo(1, .2f).Ease(Ease.InQuad);
             AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .55f);
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);

@@ -56,7 +56,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
                 ShowCards();
             }
             yield return WaitForTap("TapToClaim", c_Fresh); // whoever taps quickly sees them too
-            m_HeroLight.FadeTo(0, c_FadeTime);
+            m_HeroLight.Fade(false, c_FadeTime);
             yield return TurnIntoStars();
             foreach (var card in m_Cards) card.ScaleTo(0, c_FadeTime).Ease(Ease.InBack);
         }
@@ -111,9 +111,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         m_Whole.SetActive(false);
         m_Torn.SetActive(true);
         m_CardsRoot.SetActive(true);
-        m_Light.SetActive(true);
-        m_Light.Alpha = 0;
-        m_Light.FadeTo(1, .12f);
+        m_Light.Fade(true, .12f);
         m_Rays.FadeTo(1, .2f);
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
@@ -142,7 +140,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         m_CardsRoot.ToFront();
         m_Front.ToFront();
         m_Torn.MoveTo(m_Torn.Position - new Vector2(0, Height / 2 + 340), .45f).Ease(Ease.InBack).OnDone(() => m_Torn.SetActive(false));
-        m_Light.FadeTo(0, .4f);
+        m_Light.Fade(false, .4f);
         foreach (var (card, place) in m_Cards.Zip(Places(m_Cards.Count)))
         {
             AudioControler.Ins.PlayAudio(AudioControler.PickCard, .6f);
@@ -183,8 +181,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
     void ShineOn(CollectionPackCard hero)
     {
         hero.ToFront();
-        m_HeroLight.SetActive(true);
-        m_HeroLight.Rest().Alpha = 1;
+        m_HeroLight.Rest().SetActive(true);
         m_HeroLight.ToBack(); // it shines between the others, not over their stars
         m_HeroLight.Position = hero.Position;
         m_HeroLight.PopIn(.3f);

@@ -66,17 +66,12 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
     /// <summary>Another device may have found what is missing here: the choice begins anew, if there is still one.</summary>
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
     {
-        if (m_List.BlocksInput) Close(c_FadeTime);
+        if (m_List is { Active: true, BlocksInput: true }) Close(c_FadeTime);
     });
 
     void ShowChoice(bool on)
     {
-        foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take, m_Close])
-        {
-            part.BlocksInput = on;
-            part.SetActive(true);
-            part.FadeTo(on ? 1 : 0, c_FadeTime).OnDone(() => part.SetActive(on));
-        }
+        foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take, m_Close]) part.Fade(on, c_FadeTime);
     }
 
     void ShowNews(bool on)
