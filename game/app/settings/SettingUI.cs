@@ -62,7 +62,7 @@ public partial class SettingUI : PopupUI
     {
         yield return new Wait.Until(() => GameManager.Ins.CurrenGameState == GameState.Home);
         using var shield = GameManager.Ins.Block(GameManager.Ins);
-        yield return new Wait.Until(static () => World.Current.Find<Toast>()!.AreGone);
+        yield return new Wait.Until(static () => World.Current.Find<Toast>()!.IsGone);
         if (LeaderboardManager.Ins.IsFeatureUnlocked())
         {
             var move = LeaderboardManager.Ins.SubmitUserData();

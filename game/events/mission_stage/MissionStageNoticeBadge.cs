@@ -4,7 +4,7 @@ namespace Marrowick;
 /// Drops from the upper edge when a mission of the stage is done, fills its bar and leaves. A second one takes its place at once. It waits
 /// while a screen is open over home or the board, such as that of a prize, whose ribbon hangs there.
 /// </summary>
-public sealed class MissionStageNoticeBadge : Rect
+public sealed class MissionStageNoticeBadge : PassingNote
 {
     const float c_Wide = 640, c_Tall = 128, c_Rest = -254;
 
@@ -20,7 +20,6 @@ public sealed class MissionStageNoticeBadge : Rect
     readonly Image m_Picture, m_Seal;
     readonly Label m_Title;
     readonly ProgressBar m_Bar;
-    Tween? m_Showing;
 
     /// <summary>Null once it has been seen.</summary>
     OnMissionStageMissionCompleteNotice? m_Done;
@@ -28,12 +27,8 @@ public sealed class MissionStageNoticeBadge : Rect
     /// <summary>It was shown there. In a level it would lie over the cards.</summary>
     bool m_IsOfHome;
 
-    /// <summary>It was there for a glance; who reads on may, until the next press.</summary>
-    bool m_IsWaiting;
-
     public MissionStageNoticeBadge() : base(c_Wide, c_Tall)
     {
-        BlocksInput = false;
         Alpha = 0;
         SetAnchor(.5f, 1);
         Add(new Image(new ListRow(1), c_Wide, c_Tall));
@@ -48,21 +43,23 @@ public sealed class MissionStageNoticeBadge : Rect
         var stage = MissionStageManager.Ins;
         if (stage.NeedShowTutorial || stage.IsMissionClaimed(done.StageIndex, done.Slot)) return; // nobody reads of missions that they don't know yet
         m_Done = done;
-        m_Showing?.Kill();
+        Stop();
     });
+
+    protected override float ReadingTime => m_Title.ReadingTime;
 
     protected override void OnLate()
     {
         if (UIManager.Ins.IsOpened<MissionStageUI>()) m_Done = null; // it says the same
         if (m_Done == null || UIManager.Ins.BackTopUI is not (HomeUI or GameplayUI or WinUI) || m_IsOfHome && !UIManager.Ins.IsOpened<HomeUI>())
         {
-            if (m_Showing is { Alive: true } && m_Seal.ActiveSelf) m_Done = null; // it was read: it doesn't come again after each screen
-            m_Showing?.Kill();
+            if (!IsGone && m_Seal.ActiveSelf) m_Done = null; // it was read: it doesn't come again after each screen
+            Stop();
             m_IsOfHome = false;
             Alpha = MathF.Max(0, Alpha - 5 * World.Current.Clock.Delta);
         }
-        else if (m_Showing is not { Alive: true }) Show(m_Done);
-        else if (m_IsWaiting && World.Current.Pointer.Down) Leave();
+        else if (IsGone) Show(m_Done);
+        else base.OnLate();
     }
 
     void Show(OnMissionStageMissionCompleteNotice done)
@@ -73,33 +70,23 @@ public sealed class MissionStageNoticeBadge : Rect
         m_Bar.Value = (target - 1f) / target;
         m_Bar.Label.Text = $"{target:N0}/{target:N0}";
         m_Seal.SetActive(false);
-        m_IsWaiting = false;
         m_IsOfHome = UIManager.Ins.IsOpened<HomeUI>();
         var rests = m_IsOfHome ? c_RestAtHome : GamePlayManager.Ins.TriggerWin ? c_RestAtWin : c_Rest;
         (Alpha, Zoom, Anchored) = (0, 1.2f, new Vector2(0, rests));
         var rest = Position;
         Position += new Vector2(0, 80);
-        m_Showing = new Sequence()
+        Stay(new Sequence()
             .Append(this.FadeTo(1, .25f))
             .Join(this.ScaleTo(1, .25f))
             .Join(this.MoveTo(rest, .25f).Ease(Ease.OutQuad))
             .Append(m_Bar.FillTo(1, .35f).Ease(Ease.OutQuad))
-            .Call(Stamp)
-            .Wait(c_Glance)
-            .Call(() => m_IsWaiting = true)
-            .Wait(MathF.Max(0, m_Title.ReadingTime - c_Glance))
-            .Link(this).OnDone(Leave);
+            .Call(Stamp), c_Glance);
     }
 
-    void Leave()
-    {
-        m_IsWaiting = false;
-        m_Showing?.Kill();
-        m_Showing = new Sequence()
-            .Append(this.MoveTo(Position + new Vector2(0, 180), .5f).Ease(Ease.InQuad))
-            .Join(this.FadeTo(0, .25f))
-            .Link(this).OnDone(() => m_Done = null);
-    }
+    protected override Tween Vanish() => new Sequence()
+        .Append(this.MoveTo(Position + new Vector2(0, 180), .5f).Ease(Ease.InQuad))
+        .Join(this.FadeTo(0, .25f))
+        .OnDone(() => m_Done = null);
 
     void Stamp()
     {
