@@ -105,7 +105,7 @@ public class HomeStepTests
         m_World.Run(.1f);
         CurrencyManager.Ins.CoinsToCome = 100;
         Home.WinActionCoin = () => CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton.WorldPosition, 100);
-        Home.Show([.. HomeSteps.AfterWin, .. follows || sells ? [Step<SettingUI>("first") with { IsOffer = sells }] : (HomeStep[])[]]);
+        Home.Show([.. HomeSteps.AfterWin.Where(static step => step.PlaysHere), .. follows || sells ? [Step<SettingUI>("first") with { IsOffer = sells }] : (HomeStep[])[]]);
         m_World.Run(.3f);
         Assert.Empty(m_Shown);
         m_World.Tap(Home.PlayButton);
