@@ -1,10 +1,9 @@
 namespace Marrowick.Engine;
 
-/// <summary>Throws many small pictures around itself. Has its own chance, so that it never changes what the game draws by lot.</summary>
+/// <summary>Throws many small pictures around itself.</summary>
 public class Particles : Node
 {
     readonly ParticleLook m_Look;
-    readonly Xorshift m_Chance = new();
     Particle[] m_Flying = new Particle[16];
     int m_Count;
     int m_Thrown;
@@ -12,11 +11,9 @@ public class Particles : Node
     float m_Left;
     bool m_IsIdle;
 
-    public Particles(ParticleLook look)
-    {
-        m_Look = look;
-        m_Chance.Seed(Environment.TickCount + GetHashCode());
-    }
+    public Particles(ParticleLook look) => m_Look = look;
+
+    static Xorshift Chance => World.Current.SparkRandom;
 
     /// <summary>Emits, or something still flies.</summary>
     public bool Playing => m_Count > 0 || m_Left > 0;
@@ -51,17 +48,17 @@ public class Particles : Node
         var (sin, cos) = MathF.SinCos(Pick(m_Look.Direction) * MathF.PI / 180);
         m_Flying[m_Count++] = new Particle
         {
-            Place = new Vector2(m_Chance.Float(-.5f, .5f), m_Chance.Float(-.5f, .5f)) * m_Look.Area,
+            Place = new Vector2(Chance.Float(-.5f, .5f), Chance.Float(-.5f, .5f)) * m_Look.Area,
             Speed = new Vector2(cos, sin) * Pick(m_Look.Speed),
             Life = Pick(m_Look.Life),
             Size = Pick(m_Look.Size),
-            Angle = m_Look.Spin == default ? 0 : m_Chance.Float(0, 360),
+            Angle = m_Look.Spin == default ? 0 : Chance.Float(0, 360),
             Spin = Pick(m_Look.Spin),
             Shape = m_Thrown++ % m_Look.Shapes.Count,
         };
     }
 
-    float Pick((float Least, float Most) range) => m_Chance.Float(range.Least, range.Most);
+    float Pick((float Least, float Most) range) => Chance.Float(range.Least, range.Most);
 
     protected internal override void OnFrame()
     {

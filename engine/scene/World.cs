@@ -43,6 +43,9 @@ public sealed partial class World
     /// <summary>Only for <see cref="ListExtensions.Shuffle"/>.</summary>
     internal Xorshift ShuffleRandom { get; } = new();
 
+    /// <summary>For sparks, flying coins and the like: they never change what the game draws by lot.</summary>
+    public Xorshift SparkRandom { get; } = new();
+
     /// <summary>What outlives the game. All writes of one frame land together. In memory alone unless the host sets a file.</summary>
     public Preferences Prefs { get; set; } = new();
 
@@ -92,6 +95,7 @@ public sealed partial class World
     {
         Random.Seed(seed);
         ShuffleRandom.Seed(seed);
+        SparkRandom.Seed(seed);
     }
 
     /// <summary>For code outside of <see cref="Step"/> when several worlds share a thread. What such code awaits goes on in this world too.</summary>

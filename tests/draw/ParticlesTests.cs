@@ -31,4 +31,23 @@ public class ParticlesTests
 
         void Draw() => world.Draw(new SkiaSharp.SKCanvas(new SkiaSharp.SKBitmap(108, 192)), 108, 192);
     }
+
+    /// <summary>Or a film of it before a change couldn't be held against one after it.</summary>
+    [Fact]
+    public void WhatFliesTakesTheSameWaysEachTime()
+    {
+        Assert.Equal(Picture(), Picture());
+
+        static byte[] Picture()
+        {
+            var world = World.Headless();
+            Effects.Burst.PlayOn(world.Root);
+            world.Root.Add(new PrizeFlight(new CoinIcon(), Vector2.Zero, static () => Vector2.One, 8, null));
+            world.Run(.3f);
+            using var pixels = new SkiaSharp.SKBitmap(108, 192);
+            using var canvas = new SkiaSharp.SKCanvas(pixels);
+            world.Draw(canvas, 108, 192);
+            return pixels.Bytes;
+        }
+    }
 }

@@ -10,14 +10,13 @@ public class PrizeFlight : Node
     public PrizeFlight(Look prize, Vector2 from, Func<Vector2> to, int count, Action<int, int>? onLand, float size = 96)
     {
         var all = Math.Clamp(count, 1, c_Most);
-        var chance = new Xorshift();
         for (var i = 0; i < all; i++)
         {
             var number = i;
             var piece = Add(new Image(prize, size, size));
             piece.WorldPosition = from;
             piece.Zoom = 0;
-            var spread = from + chance.InCircle() * (all == 1 ? 0 : 150);
+            var spread = from + World.Current.SparkRandom.InCircle() * (all == 1 ? 0 : 150);
             var start = i * c_Apart;
             Tween.Call(start, () => Leave(piece, from, spread, to, () =>
             {
