@@ -46,7 +46,7 @@ public abstract class FeatureButton : BaseButton
 
     public bool IsLocked => LevelManager.Ins.Number < Level;
 
-    /// <summary>Ends days that are over, and begins new ones, before the sign is read.</summary>
+    /// <summary>Before the sign is read: ends days that are over and begins new ones, or writes what else stands on the button.</summary>
     protected virtual void BringUpToDate() { }
 
     /// <summary>Null while there is nothing behind the button: it stays away.</summary>
