@@ -46,9 +46,19 @@ public static class NodeTweens
         var blocks = node.BlocksInput;
         (node.Alpha, node.BlocksInput) = (from, on && blocks);
         if (on) node.SetActive(true);
-        return node.Fading = node.FadeTo(on ? 1 : 0, seconds)
-            .OnDone(() => node.SetActive(on && node.ActiveSelf))
-            .OnKill(() => (node.Alpha, node.BlocksInput) = (1, blocks));
+        var fading = node.Fading = node.FadeTo(on ? 1 : 0, seconds);
+        return fading.OnKill(MakeWhole).OnDone(() =>
+        {
+            MakeWhole(); // before others hear of the end: they may let it come back at once
+            node.SetActive(on && node.ActiveSelf);
+        });
+
+        void MakeWhole()
+        {
+            if (node.Fading != fading) return;
+            node.Fading = null;
+            (node.Alpha, node.BlocksInput) = (1, blocks);
+        }
     }
 
     /// <summary>To this angle the short way round.</summary>

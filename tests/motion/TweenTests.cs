@@ -75,10 +75,11 @@ public class TweenTests
     [InlineData("goes on", false)]
     [InlineData("turns back", true)]
     [InlineData("is stopped", true)]
+    [InlineData("comes back as soon as it has gone", true)]
     public void WhatFadesTakesNoTapsAndIsWholeInTheEnd(string halfWay, bool stays)
     {
         var part = m_World.Root.Add(new Rect(200, 200) { Touch = true });
-        part.Fade(false);
+        var going = part.Fade(false);
         m_World.Run(.1f);
         var alpha = part.Alpha;
         Assert.InRange(alpha, .1f, .9f);
@@ -86,6 +87,7 @@ public class TweenTests
         if (halfWay == "turns back") part.Fade(true);
         Assert.Equal(alpha, part.Alpha);
         if (halfWay == "is stopped") part.KillTweens();
+        if (halfWay == "comes back as soon as it has gone") going.OnDone(() => part.Fade(true));
         m_World.Run(1);
         Assert.Equal(stays, part.ActiveSelf);
         part.SetActive(true);
