@@ -38,10 +38,6 @@ public class RedeemInputUI : PopupUI
             return;
         }
         m_Submit.SetInteractable(false, true);
-        RedeemCodeManager.Ins.ClaimRedeemCode(m_Code.Text, () =>
-        {
-            m_Code.Clear();
-            Close(c_FadeTime);
-        }, AskForCode);
+        RedeemCodeManager.Ins.ClaimRedeemCode(m_Code.Text, m_Code.Clear, AskForCode);
     }
 }

@@ -23,6 +23,7 @@ public sealed class RedeemRewardUI : PopupUI
 
     public void Configure(DataBaseRedeemCode parcel, Action onClaim)
     {
+        UIManager.Ins.CloseUI<RedeemInputUI>(c_FadeTime); // else it would come back until the claim is answered
         AudioControler.Ins.PlayAudio(AudioControler.SkyStreakReward, .35f);
         m_Level.SetActive(parcel.IndexLevel > 0);
         m_Level.Say("Redeem_Level", parcel.IndexLevel + 1);

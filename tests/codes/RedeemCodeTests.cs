@@ -50,8 +50,9 @@ public class RedeemCodeTests
         Type("welcom");
         Assert.Equal((true, Texts.Get("Invalid_Code_String")), (window.Active, m_Notices[^1]));
         Type("welcome");
+        Assert.False(window.Active); // it would come back until the claim is answered
         Claim(UIManager.Ins.GetUI<RedeemRewardUI>());
-        Assert.Equal((false, coins + 500, true), (window.Active, CurrencyManager.Ins.Coin, CurrencyManager.Ins.IsUnlimited));
+        Assert.Equal((coins + 500, true), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.IsUnlimited));
         Assert.Null(Enter("WELCOME"));
 
         void Type(string code)
