@@ -111,6 +111,21 @@ public class DailyLoginTests
         Assert.Equal(coins + 100 + 100, CurrencyManager.Ins.Coin);
     }
 
+    /// <summary>Else the rooster, who makes room for it, comes back for a moment.</summary>
+    [Fact]
+    public void ThePurseStaysFromTheGiftUntilTheCalendarGoes()
+    {
+        var game = Game();
+        game.Play("N");
+        var screen = OpenCalendar(game.World);
+        game.World.Tap(screen.All<DailyClaim>().Last());
+        while (screen.IsHere)
+        {
+            game.World.Run(.1f);
+            Assert.True(HighCanvas.Ins.ShowsBar);
+        }
+    }
+
     /// <summary>Whoever has seen enough taps anywhere.</summary>
     [Fact]
     public void ATapLeavesTheCalendarWhenTheGiftIsTaken()

@@ -15,6 +15,11 @@ public sealed partial class DailyLoginUI : EventScreen
     /// <summary>Index of the next gift, as the calendar shows it: one that waited over midnight was missed.</summary>
     int m_Next;
 
+    bool m_IsTaken;
+
+    /// <summary>The purse that comes for today's gift stays until the screen goes.</summary>
+    public override TopBar? Bar => m_IsTaken && HighCanvas.Ins.ShowsBar ? TopBar.Plain : TopBar.Hidden;
+
     static DailyLoginManger Login => DailyLoginManger.Ins;
 
     /// <summary>The first gift of all shows itself.</summary>
@@ -61,6 +66,7 @@ public sealed partial class DailyLoginUI : EventScreen
 
     protected override void Configure()
     {
+        m_IsTaken = false;
         Login.RefreshIfNewDay();
         ShowWeek();
         m_Bar.Value = ShareOf(Login.AmountDayLogin);
@@ -115,6 +121,7 @@ public sealed partial class DailyLoginUI : EventScreen
     IEnumerator Present(DailyGift gift, DailyClaim day)
     {
         AudioControler.Ins.PlayAudio(AudioControler.SeasonPassRewardClaim);
+        m_IsTaken = true;
         Rewards.Fly(gift.Given, day.Slots);
         ShowWeek();
         day.Stamp();
