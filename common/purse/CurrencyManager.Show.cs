@@ -70,11 +70,11 @@ public partial class CurrencyManager
     {
         if (Bar is not { } bar) return;
         m_SecondsInFlight += seconds;
-        bar.SetOutIn(delayTime, () => PopupIconManger.Ins.Work(position, bar.HearDisplay.Icon, new LivesIcon(), () =>
+        bar.SetOut(() => PopupIconManger.Ins.Work(position, bar.HearDisplay.Icon, new LivesIcon(), () =>
         {
             m_SecondsInFlight -= seconds;
             ShowHearts();
             BounceHeart();
-        }));
+        }, delayTime));
     }
 }

@@ -12,13 +12,16 @@ public class PopupIcon : Rect
     readonly Image m_Image;
     readonly Vector2 m_Target;
     readonly Action? m_OnLand;
+    readonly float m_Wait;
     bool m_HoldsBar;
 
-    public PopupIcon(Vector2 from, Vector2 target, Look sprite, Action? onLand)
+    /// <param name="wait">Until its turn it stands there: the screen that showed it may be gone by then.</param>
+    public PopupIcon(Vector2 from, Vector2 target, Look sprite, Action? onLand, float wait)
     {
         Position = from;
         m_Target = target;
         m_OnLand = onLand;
+        m_Wait = wait;
         m_Image = Add(new Image(sprite, Side, Side) { Alpha = 0 });
     }
 
@@ -28,8 +31,9 @@ public class PopupIcon : Rect
         m_HoldsBar = true;
         var way = m_Target - Position;
         var direction = way.LengthSquared() <= .0001f ? Vector2.UnitY : Vector2.Normalize(way);
-        m_Image.FadeTo(1, .15f); // the screen that showed it may be gone by now
+        m_Image.FadeTo(1, .15f);
         new Sequence()
+            .Wait(m_Wait)
             .Append(this.MoveTo(Position - direction * c_AnticipationDistance, c_AnticipationTime))
             .Join(this.ScaleTo(1.1f, c_AnticipationTime))
             .Call(() => AudioControler.Ins.PlayAudio(AudioControler.UIMove))

@@ -79,11 +79,11 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     public void PopPopupIconHudForFly() => PopupIconHudPushCount = Math.Max(0, PopupIconHudPushCount - 1);
 
-    /// <summary>Something waits for its turn among other prizes: it counts as flying from now on.</summary>
-    public void SetOutIn(float seconds, Action flight)
+    /// <summary>In the next frame, above what opens in this one. It counts as flying from now on.</summary>
+    public void SetOut(Action flight)
     {
         PushPopupIconHudForFly();
-        Tween.Call(seconds, () =>
+        Tween.Call(0, () =>
         {
             flight();
             PopPopupIconHudForFly();

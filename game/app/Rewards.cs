@@ -92,10 +92,10 @@ public static class Rewards
     };
 
     /// <summary>In a level to its button, else to the one that leads there.</summary>
-    static void PlayAddAllBoosterAnim(BoosterType type, Vector2 from, float delay) => HighCanvas.Ins.SetOutIn(delay, () =>
+    static void PlayAddAllBoosterAnim(BoosterType type, Vector2 from, float delay) => HighCanvas.Ins.SetOut(() =>
     {
         var (level, home) = (UIManager.Ins.GetUI<GameplayUI>(), UIManager.Ins.GetUI<HomeUI>());
-        if (level.Active) PopupIconManger.Ins.Work(from, level.ButtonOf(type), new BoosterIcon(type));
-        else PopupIconManger.Ins.Work(from, home.PlayButton, new BoosterIcon(type), home.ButtonVFXPlay);
+        if (level.Active) PopupIconManger.Ins.Work(from, level.ButtonOf(type), new BoosterIcon(type), wait: delay);
+        else PopupIconManger.Ins.Work(from, home.PlayButton, new BoosterIcon(type), home.ButtonVFXPlay, delay);
     });
 }

@@ -24,6 +24,15 @@ public class RewardsTests
         Assert.Equal($"{coins + 600}", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
+    /// <summary>The screen that showed them has gone by then.</summary>
+    [Fact]
+    public void PrizesThatWaitForTheirTurnStandThere()
+    {
+        Rewards.Fly(Rewards.Grant([new(RewardType.Booster1, 1), new(RewardType.Booster2, 1), new(RewardType.UnlimitedLives, 600)], "test"));
+        m_World.Run(.2f);
+        Assert.Equal(3, HighCanvas.Ins.Flights.All<PopupIcon>().Count());
+    }
+
     /// <summary>The player was called away while the prizes hung there.</summary>
     [Theory]
     [InlineData(0, 1, 1200, 600)]
