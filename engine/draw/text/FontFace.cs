@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -23,13 +22,7 @@ public sealed class FontFace
         CapHeight = capHeight * factor;
         Bold = bold;
         Leading = leading;
-        using var stream = typeface.OpenStream(out var index);
-        var bytes = new byte[stream?.Length ?? 0];
-        stream?.Read(bytes, bytes.Length);
-        var memory = Marshal.AllocHGlobal(bytes.Length);
-        Marshal.Copy(bytes, 0, memory, bytes.Length);
-        var blob = new Blob(memory, bytes.Length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(memory));
-        var face = new Face(blob, index);
+        var face = new Face(FileOf(typeface, out var index), index);
         m_Shaping = new Font(face);
         m_Shaping.SetFunctionsOpenType();
         m_Shaping.SetScale(c_Unit, c_Unit);
@@ -42,6 +35,16 @@ public sealed class FontFace
 
     /// <summary>Height of capitals for letters of size 1.</summary>
     public float CapHeight { get; }
+
+    /// <summary>Where it lies: copied, some fonts would take longer than a frame, and their room twice.</summary>
+    static Blob FileOf(SKTypeface typeface, out int index)
+    {
+        var file = typeface.OpenStream(out index);
+        if (file == null) return Blob.Empty;
+        if (file.GetMemoryBase() is not 0 and var place) return new Blob(place, file.Length, MemoryMode.ReadOnly, file.Dispose);
+        var copy = SKData.Create(file);
+        return new Blob(copy.Data, (int)copy.Size, MemoryMode.ReadOnly, copy.Dispose);
+    }
 
     public bool Has(int codepoint) => m_Font.ContainsGlyph(codepoint);
 
