@@ -30,10 +30,11 @@ public sealed partial class SkyStreakUI
         town.Add(new MarketStall(.62f)).Position = new Vector2(-88, -426);
         m_Balloon = world.Add(new Image(null, 348, 570));
         m_Balloon.SetAnchor(0, 1);
-        m_End = Place.Add(new Rect(World.Width, 300) { Touch = true, Pivot = new Vector2(.5f, 0), Alpha = 0 });
+        m_End = Place.Add(new Rect(World.Width, 300) { Touch = true, Pivot = new Vector2(.5f, 0) });
         m_End.SetAnchor(.5f, 0);
         foreach (var x in (float[])[-420, 420, 0]) m_End.Add(new Image(new PinkCloud(), 900, 450) { Position = new Vector2(x, -50) });
         m_Continue = m_End.Add(new TextButton(Hue.Leaf, "Continue", 520, 160) { Position = new Vector2(0, 10) });
+        m_End.SetActive(false);
     }
 
     /// <summary>Beside the rung of so many wins, in the space of the ladder; with none it stands on the roofs.</summary>

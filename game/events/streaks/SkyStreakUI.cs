@@ -11,6 +11,9 @@ public sealed partial class SkyStreakUI : EventScreen
     /// <summary>Of the bubble that tells what a chest holds, from the middle of that, and the room of the title.</summary>
     const float c_TipTall = 190, c_TipAbove = 96, c_Title = 170;
 
+    /// <summary>The days are over: whether to go on.</summary>
+    bool m_Asks;
+
     /// <summary>The player flies it.</summary>
     public static HotAirBalloon Balloon => new(UserProfileManager.Ins.Portrait.Picture!);
 
@@ -29,7 +32,7 @@ public sealed partial class SkyStreakUI : EventScreen
         m_Continue.SetListener(GoOn);
         CloseButton.SetListener(() =>
         {
-            if (m_End.BlocksInput) GoOn(); // who leaves the end of the days has seen it
+            if (m_Asks) GoOn(); // who leaves the end of the days has seen it
             else Close(c_FadeTime);
         });
         for (var i = 0; i < m_Rungs.Length; i++)
@@ -57,7 +60,7 @@ public sealed partial class SkyStreakUI : EventScreen
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (m_End.BlocksInput != Streak.WaitingForRecycle && (Culled || UIManager.Ins.BackTopUI == this)) Configure();
+        if (m_Asks != Streak.WaitingForRecycle && (Culled || UIManager.Ins.BackTopUI == this)) Configure();
     }
 
     /// <summary>The balloon stays in sight.</summary>
@@ -69,8 +72,7 @@ public sealed partial class SkyStreakUI : EventScreen
     protected override void Configure()
     {
         ShowRungs();
-        m_End.BlocksInput = Streak.WaitingForRecycle;
-        m_End.FadeTo(Streak.WaitingForRecycle ? 1 : 0, c_FadeTime);
+        if (m_Asks != Streak.WaitingForRecycle) m_End.Fade(m_Asks = Streak.WaitingForRecycle, c_FadeTime);
         ScrollToBalloon(.8f);
         Fly();
     }
