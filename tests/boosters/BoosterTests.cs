@@ -560,4 +560,20 @@ public class BoosterTests
         board.World.Run(2);
         Assert.Equal(type == BoosterType.Joker ? (2, false) : (3, true), (booster.Amount, BoosterControler.Ins.IsChoosingTopic));
     }
+
+    /// <summary>The board would turn dark once more.</summary>
+    [Fact]
+    public void TheLightOnlyGrowsThoughItIsCalledBackTwice()
+    {
+        var world = new TestBoard("A1|B1").World;
+        var dimmer = BoosterControler.Ins.Stage.Dimmer;
+        dimmer.Show();
+        world.Run(1);
+        dimmer.Hide();
+        world.Run(.25f);
+        var before = dimmer.Alpha;
+        dimmer.Hide();
+        world.Step(1 / 60f);
+        Assert.InRange(dimmer.Alpha, 0, before);
+    }
 }
