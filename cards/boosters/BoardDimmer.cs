@@ -18,7 +18,11 @@ sealed class BoardDimmer : Node
 
     public void Show()
     {
-        this.KillTweens();
+        if (ActiveSelf)
+        {
+            this.Fade(true, .2f); // the light was only coming back
+            return;
+        }
         SetActive(true);
         Tween.Float(0, c_Covers, .5f, SetRadius).On(this);
     }

@@ -109,6 +109,32 @@ public class MoveSuggestionTests
         Assert.Equal((false, null), (BoosterControler.Ins.Stage.IsOn, board.Topic(0).Layer));
     }
 
+    /// <summary>It lay in full light for a moment, and turned dark again.</summary>
+    [Fact]
+    public void TheBoardStaysDarkFromASuggestionToTheBoosterThatFollows()
+    {
+        var board = new TestBoard("#A1 #A2 B2|B3", "A:6 A5|");
+        (BoosterManager.Ins.GetBooster(BoosterType.Magnet)!.Unlock, BoosterManager.Ins.GetBooster(BoosterType.Magnet)!.Amount) = (true, 1);
+        using var pixels = new SkiaSharp.SKBitmap(108, 192);
+        using var canvas = new SkiaSharp.SKCanvas(pixels);
+        var light = Light();
+        board.Level.Suggestion.EventBoosterSuggest();
+        board.World.Run(1);
+        Assert.InRange(Light(), 0, light / 2);
+        board.World.Tap(GamePlayManager.Bar.ButtonOf(BoosterType.Magnet));
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Assert.InRange(Light(), 0, light / 2);
+            board.World.Step(1 / 60f);
+        }
+
+        int Light()
+        {
+            board.World.Draw(canvas, 108, 192);
+            return pixels.GetPixel(2, 60).Green;
+        }
+    }
+
     static string Show(TestBoard board)
     {
         return SuggestedMove.Find() switch
