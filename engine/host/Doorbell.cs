@@ -53,9 +53,10 @@ public static class Doorbell
             {
                 while (true)
                 {
-                    using (pipe) pipe.WaitForConnection();
+                    using var answered = pipe;
+                    answered.WaitForConnection();
                     rung();
-                    pipe = Hang(folder);
+                    pipe = Hang(folder); // before this one is gone: whoever rings meanwhile would be turned away
                 }
             }
             catch (Exception fault) when (IsOfThePipe(fault))
@@ -65,7 +66,7 @@ public static class Doorbell
         }
     }
 
-    static NamedPipeServerStream Hang(string folder) => new(NameOf(folder), PipeDirection.Out);
+    static NamedPipeServerStream Hang(string folder) => new(NameOf(folder), PipeDirection.Out, NamedPipeServerStream.MaxAllowedServerInstances);
 
     /// <summary>
     /// Another user of the same folder may own it: some systems answer that with an error of sockets. The last is of a path that is too long

@@ -13,6 +13,16 @@ public class DoorbellTests
         Assert.False(Doorbell.Ring(folder + "2"));
     }
 
+    /// <summary>Who gets no window at once clicks again.</summary>
+    [Fact]
+    public async Task AllAreHeardWhoRingAtOnce()
+    {
+        var folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString());
+        Doorbell.Answer(folder, static () => { });
+        for (var i = 0; i < 10; i++)
+            Assert.DoesNotContain(false, await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => Task.Run(() => Doorbell.Ring(folder)))));
+    }
+
     [Fact]
     public void ADoorbellThatBelongsToAnotherUserKeepsNobodyFromPlaying()
     {
