@@ -26,9 +26,10 @@ try
     _ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
 
     (Log.IsTalkative, Log.Heading) = (options.ShowsEvents, options.Heading);
-    var opening = Task.Run(() => Preferences.Open(Path.Combine(options.Data, "preferences.db")));
+    var opening = Task.Run(() => Doorbell.Open(options.Data, () => Preferences.Open(Path.Combine(options.Data, "preferences.db"))));
     Window.Prepare();
-    prefs = opening.GetAwaiter().GetResult();
+    if (opening.GetAwaiter().GetResult() is not { } opened) return 0;
+    prefs = opened;
     started = new Services(options.Data, new CloudFile(Path.Combine(options.Cloud, "cloud.db")), options.User) { Trouble = options.Trouble };
 }
 catch (ArgumentException fault)
@@ -38,8 +39,7 @@ catch (ArgumentException fault)
 }
 catch (IOException fault)
 {
-    Console.Error.WriteLine(fault.Message); // also to who started it as another player, and sees the game of the first one come forward
-    if (Doorbell.Ring(options.Data)) return 0;
+    Console.Error.WriteLine(fault.Message);
     Window.Say(name, fault.Message);
     return 1;
 }

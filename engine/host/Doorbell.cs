@@ -9,6 +9,21 @@ public static class Doorbell
     /// <summary>Milliseconds to find the game, and until it has answered: a slow computer that still starts it is busy.</summary>
     const int c_Patience = 1000, c_Longest = 5000;
 
+    /// <summary>Opens what one game at a time can hold. Null when a running game has it and has come forward; one that gives no answer may be ending just now.</summary>
+    public static T? Open<T>(string folder, Func<T> open) where T : class
+    {
+        try
+        {
+            return open();
+        }
+        catch (IOException fault)
+        {
+            if (!Ring(folder)) return open();
+            Log.Warn(fault.Message); // for who started it as another player, and sees the game of the first one
+            return null;
+        }
+    }
+
     /// <summary>False when nobody answers, or only a game that hangs.</summary>
     public static bool Ring(string folder)
     {
@@ -25,8 +40,7 @@ public static class Doorbell
         {
             using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In);
             pipe.Connect(c_Patience);
-            pipe.ReadByte(); // whoever goes at once isn't heard
-            return true;
+            return pipe.ReadByte() >= 0; // nothing comes from a game that ends
         }
         catch (Exception fault) when (fault is TimeoutException || IsOfThePipe(fault))
         {
@@ -35,7 +49,8 @@ public static class Doorbell
     }
 
     /// <summary>From now until the game ends, on a thread of its own.</summary>
-    public static void Answer(string folder, Action rung)
+    /// <param name="rung">False when the game is ending: whoever rings then gets no answer.</param>
+    public static void Answer(string folder, Func<bool> rung)
     {
         try
         {
@@ -55,7 +70,7 @@ public static class Doorbell
                 {
                     using var answered = pipe;
                     answered.WaitForConnection();
-                    rung();
+                    if (rung()) Reply(answered);
                     pipe = Hang(folder); // before this one is gone: whoever rings meanwhile would be turned away
                 }
             }
@@ -63,6 +78,18 @@ public static class Doorbell
             {
                 Complain(fault);
             }
+        }
+    }
+
+    static void Reply(NamedPipeServerStream pipe)
+    {
+        try
+        {
+            pipe.WriteByte(1);
+        }
+        catch (IOException)
+        {
+            // whoever rang has gone
         }
     }
 

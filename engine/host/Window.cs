@@ -23,6 +23,7 @@ public sealed unsafe partial class Window : IDisposable
     const float c_LongestStep = .1f;
 
     static Window? s_Open;
+    static volatile bool s_Closing;
 
     readonly World m_World;
     readonly SDL_Window* m_Window;
@@ -34,7 +35,6 @@ public sealed unsafe partial class Window : IDisposable
     readonly PosixSignalRegistration[] m_Signals;
     int m_Fingers;
     bool m_Hidden;
-    bool m_Closing;
     long m_Last = Stopwatch.GetTimestamp();
     double m_Touched;
 
@@ -79,7 +79,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         Turn();
         Log.Info($"first picture after {m_World.Clock.Uptime * 1000:0} ms");
-        while (!m_Closing)
+        while (!s_Closing)
         {
             if (m_Hidden) Sleep();
             else
@@ -104,11 +104,13 @@ public sealed unsafe partial class Window : IDisposable
         else SDL_DelayPrecise((ulong)(left * 1e9));
     }
 
-    /// <summary>From any thread: the window comes before all others.</summary>
-    public static void ComeForward()
+    /// <summary>From any thread: the window comes before all others, unless it is being closed.</summary>
+    public static bool ComeForward()
     {
+        if (s_Closing) return false;
         var call = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_USER };
         SDL_PushEvent(&call);
+        return true;
     }
 
     /// <summary>For what has to be said before there is a game, or instead of it.</summary>
@@ -156,7 +158,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Asked for from outside, say with Ctrl+C or by closing the terminal: the game still gets to save.</summary>
     static void Close(PosixSignalContext signal)
     {
-        signal.Cancel = true;
+        signal.Cancel = s_Closing = true;
         var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
         SDL_PushEvent(&quit);
     }
@@ -175,7 +177,7 @@ public sealed unsafe partial class Window : IDisposable
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
-                m_Closing = true;
+                s_Closing = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 Hide(true);

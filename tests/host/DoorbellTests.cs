@@ -7,7 +7,11 @@ public class DoorbellTests
     {
         var folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString());
         using var rung = new ManualResetEventSlim();
-        Doorbell.Answer(folder, () => rung.Set());
+        Doorbell.Answer(folder, () =>
+        {
+            rung.Set();
+            return true;
+        });
         Assert.True(Doorbell.Ring(folder));
         Assert.True(rung.Wait(5000));
         Assert.False(Doorbell.Ring(folder + "2"));
@@ -18,9 +22,26 @@ public class DoorbellTests
     public async Task AllAreHeardWhoRingAtOnce()
     {
         var folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString());
-        Doorbell.Answer(folder, static () => { });
+        Doorbell.Answer(folder, static () => true);
         for (var i = 0; i < 10; i++)
             Assert.DoesNotContain(false, await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => Task.Run(() => Doorbell.Ring(folder)))));
+    }
+
+    [Fact]
+    public void AGameThatIsJustEndingLeavesItsProgressToTheNext()
+    {
+        var folder = Directory.CreateTempSubdirectory("ending").FullName;
+        var file = Path.Combine(folder, "preferences.db");
+        var first = Preferences.Open(file);
+        Doorbell.Answer(folder, static () => false);
+        var ending = new Thread(() =>
+        {
+            Thread.Sleep(1500); // longer than opening waits
+            first.Dispose();
+        });
+        ending.Start();
+        using (Doorbell.Open(folder, () => Preferences.Open(file))) ending.Join();
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
@@ -30,7 +51,7 @@ public class DoorbellTests
         var folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString());
         var bell = Path.Combine(Path.GetTempPath(), $"CoreFxPipe_marrowick-{StableHash.Of(folder):x8}");
         Directory.CreateDirectory(bell); // nobody can replace that either
-        Doorbell.Answer(folder, static () => { });
+        Doorbell.Answer(folder, static () => true);
         Assert.False(Doorbell.Ring(folder));
         Directory.Delete(bell);
     }
