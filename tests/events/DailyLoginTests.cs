@@ -106,6 +106,8 @@ public class DailyLoginTests
         world.Run(8);
         Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
         world.Keys.PressBack();
+        world.Run(.1f);
+        Assert.Equal((true, false), (UIManager.Ins.GetUI<PrizeUI>().Leaving, screen.Active)); // nothing comes back behind the prizes
         world.Run(8);
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>() || UIManager.Ins.IsOpened<DailyLoginUI>());
         Assert.Equal(coins + 100 + 100, CurrencyManager.Ins.Coin);

@@ -138,6 +138,6 @@ public sealed partial class DailyLoginUI : EventScreen
         m_Chests[gift.Chest].Burst();
         yield return UntilTapped(atMost: 1);
         var chest = PrizeUI.Show(gift.FromChest, "Daily_Chest", Spotlight.Gold, m_Chests[gift.Chest].Chest, voice: AudioControler.DailyReward, falls: true);
-        chest.Closed += () => Close(c_Leaving);
+        chest.Closed += CloseDirectly; // fading away behind the prizes, it would come back for a moment
     }
 }
