@@ -33,14 +33,12 @@ public class DoorbellTests
         var folder = Directory.CreateTempSubdirectory("ending").FullName;
         var file = Path.Combine(folder, "preferences.db");
         var first = Preferences.Open(file);
-        Doorbell.Answer(folder, static () => false);
-        var ending = new Thread(() =>
+        Doorbell.Answer(folder, () =>
         {
-            Thread.Sleep(1500); // longer than opening waits
             first.Dispose();
+            return false;
         });
-        ending.Start();
-        using (Doorbell.Open(folder, () => Preferences.Open(file))) ending.Join();
+        using (var next = Doorbell.Open(folder, () => Preferences.Open(file))) Assert.NotNull(next);
         Directory.Delete(folder, recursive: true);
     }
 
