@@ -9,18 +9,27 @@ public static class Doorbell
     /// <summary>Milliseconds to find the game, and until it has answered: a slow computer that still starts it is busy.</summary>
     const int c_Patience = 1000, c_Longest = 5000;
 
-    /// <summary>Opens what one game at a time can hold. Null when a running game has it and has come forward; one that gives no answer may be ending just now.</summary>
+    /// <summary>
+    /// Opens what one game at a time can hold. Null when a running game has it and has come forward. One that gives no answer may be ending just now:
+    /// the second try gets it, unless another start was quicker, which answers by then.
+    /// </summary>
     public static T? Open<T>(string folder, Func<T> open) where T : class
     {
-        try
+        for (var isSecond = false; ; isSecond = true)
         {
-            return open();
-        }
-        catch (IOException fault)
-        {
-            if (!Ring(folder)) return open();
-            Log.Warn(fault.Message); // for who started it as another player, and sees the game of the first one
-            return null;
+            try
+            {
+                return open();
+            }
+            catch (IOException fault)
+            {
+                if (Ring(folder))
+                {
+                    Log.Warn(fault.Message); // for who started it as another player, and sees the game of the first one
+                    return null;
+                }
+                if (isSecond) throw;
+            }
         }
     }
 

@@ -42,6 +42,16 @@ public class DoorbellTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>One of them gets the progress, and the other reaches that one.</summary>
+    [Fact]
+    public void OfTwoStartsWhileAGameEndsNoneComplains()
+    {
+        var folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString());
+        var rings = 0;
+        Doorbell.Answer(folder, () => ++rings == 2);
+        Assert.Null(Doorbell.Open<Preferences>(folder, static () => throw new IOException("in use")));
+    }
+
     [Fact]
     public void ADoorbellThatBelongsToAnotherUserKeepsNobodyFromPlaying()
     {
