@@ -27,7 +27,10 @@ sealed class BoardDimmer : Node
         Tween.Float(0, c_Covers, .5f, SetRadius).On(this);
     }
 
-    public void Hide() => this.Fade(false, .5f);
+    public void Hide()
+    {
+        if (ActiveSelf) this.Fade(false, .5f);
+    }
 
     void SetRadius(float radius)
     {

@@ -561,9 +561,9 @@ public class BoosterTests
         Assert.Equal(type == BoosterType.Joker ? (2, false) : (3, true), (booster.Amount, BoosterControler.Ins.IsChoosingTopic));
     }
 
-    /// <summary>The board would turn dark once more.</summary>
+    /// <summary>Else the board would turn dark once more, or stay light for the next booster.</summary>
     [Fact]
-    public void TheLightOnlyGrowsThoughItIsCalledBackTwice()
+    public void TheLightMayBeCalledBackTwice()
     {
         var world = new TestBoard("A1|B1").World;
         var dimmer = BoosterControler.Ins.Stage.Dimmer;
@@ -575,5 +575,11 @@ public class BoosterTests
         dimmer.Hide();
         world.Step(1 / 60f);
         Assert.InRange(dimmer.Alpha, 0, before);
+        world.Run(1);
+        Assert.False(dimmer.Active);
+        dimmer.Hide();
+        dimmer.Show();
+        world.Run(1);
+        Assert.True(dimmer.Active);
     }
 }
