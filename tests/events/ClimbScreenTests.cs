@@ -205,6 +205,21 @@ public class ClimbScreenTests
         Assert.Equal((true, true), (UIManager.Ins.IsOpened<LiveOutUI>(), Climb.CanCountLevelWin));
     }
 
+    /// <summary>Asked for the heart, then for the climb.</summary>
+    [Fact]
+    public void WhoReplaysInSpiteOfTheClimbBeginsTheLevelAnew()
+    {
+        var game = InLevel(3);
+        var pause = UIManager.Ins.OpenUI<PauseUI>();
+        for (var answer = 0; answer < 3; answer++)
+        {
+            game.World.Run(1);
+            game.World.Tap(pause.All<TextButton>().Last(button => button.Active));
+        }
+        game.World.LeaveUntil(static () => GamePlayManager.Ins.CurrenStateGamePlay == StateGamePlay.Play);
+        Assert.Equal((4, false, true), (CurrencyManager.Ins.Heart, UIManager.Ins.IsOpened<PauseUI>(), Climb.PendingLose));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -225,7 +225,9 @@ public class CollectionTests
         var worth = CollectionManager.Ins.Config.StarPointValues;
         Assert.Equal(doubles - 250 + gained, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * worth[card.Rarity]));
         Assert.Contains(packs.SelectMany(pack => pack.Cards), card => card.IsNew && card.AlbumCard.Rarity >= CollectionCardRarity.Star5);
+        var amounts = album.Cards.Select(card => card.CardAmount).ToList();
         Assert.Equal((2, found), (packs.Count, Start().CollectedCount)); // they were in the albums before anybody saw them
+        Assert.Equal(amounts, CollectionManager.Ins.Cards.Select(card => card.CardAmount));
     }
 
     [Fact]

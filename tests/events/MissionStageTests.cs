@@ -86,7 +86,7 @@ public class MissionStageTests
         var game = Game(EventGame.Before<MissionStageDataConfig>("mission-stage.json"));
         game.Play("1234 P");
         Assert.False(Stage.IsEventVisible());
-        game.Play("W");
+        game.Play("+3d W");
         Assert.Equal("Active 1 0 0 4", Shown);
         game.Play("1234 P");
         var progress = Stage.GetSharedProgress(MissionStageMissionSlot.M1);

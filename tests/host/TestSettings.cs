@@ -11,6 +11,14 @@ static class TestSettings
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture =
             CultureInfo.InvariantCulture;
 
+    /// <summary>Where the clock shows UTC, as on most servers, a moment that is read by the wrong clock looks right.</summary>
+    [ModuleInitializer]
+    internal static void LiveFarFromGreenwich()
+    {
+        Environment.SetEnvironmentVariable("TZ", "America/Los_Angeles");
+        TimeZoneInfo.ClearCachedData();
+    }
+
     /// <summary>Sounds are made and saves reach the disk beside the tests: with a thread for each processor most of them would wait for one.</summary>
     [ModuleInitializer]
     internal static void GiveThreads() => ThreadPool.SetMinThreads(64, 64);

@@ -238,13 +238,14 @@ public class ResultTests
     [InlineData(false)]
     public void TheBackKeyLeadsHomeFromTheEndOfALevel(bool isWon)
     {
-        if (isWon)
+        for (var level = 0; level < 2; level++) // both end on the same screen
         {
-            m_Board.Level.WinLevelDataFirt();
-            m_Board.Level.WinLevel();
+            m_Board.Level.EventStartGame();
+            World.Run(5);
+            if (isWon) m_Board.Level.WinCheat();
+            else m_Board.Level.GiveUp();
+            World.LeaveUntil(UIManager.Ins.IsOpened<HomeUI>);
         }
-        else m_Board.Level.GiveUp();
-        World.LeaveUntil(UIManager.Ins.IsOpened<HomeUI>);
     }
 
     [Fact]

@@ -154,10 +154,7 @@ public sealed class PaidElsewhereTests : DevicesTests
         var buyer = AtHome(5);
         buyer.Buy("marrowick.coins1");
         using var shared = new CloudFile();
-        var ahead = new DeviceGame(shared).With(6, 100);
-        ahead.Start();
-        ahead.Put("PaidOrders", "");
-        ahead.Run(4);
+        new DeviceGame(shared).With(6, 100).Again(shared, buyer.World.Clock.Now);
         buyer.Again(shared, buyer.World.Clock.Now);
         Assert.Equal((2100, "2100"), (CurrencyManager.Ins.Coin, HighCanvas.Ins.CoinDisplay.Label.Text));
     }

@@ -19,6 +19,20 @@ public class ScrollViewTests
         protected override void OnTap() => test.m_Tapped++;
     }
 
+    /// <summary>The first row and the sixth look into the list with a half each.</summary>
+    [Theory]
+    [InlineData(260, 0)]
+    [InlineData(240, 1)]
+    [InlineData(-240, 1)]
+    [InlineData(-260, 0)]
+    public void ARowTakesTapsOnlyWhereItIsSeen(float height, int taps)
+    {
+        m_List.Offset = 50;
+        m_World.Step(.1f);
+        m_World.Tap(new Vector2(0, height));
+        Assert.Equal(taps, m_Tapped);
+    }
+
     [Fact]
     public void AFlickMovesOnAndNeverPastTheEnds()
     {

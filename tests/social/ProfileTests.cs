@@ -75,17 +75,19 @@ public class ProfileTests
         Assert.False(Profile.ShouldShowEditProfilePopup());
     }
 
-    [Fact]
-    public void ThePassLendsItsLooksForASeason()
+    [Theory]
+    [InlineData(true, "BP01", "Frame1")]
+    [InlineData(false, "Frame2", "Frame2")] // who never had it keeps theirs
+    public void ThePassLendsItsLooksForASeason(bool hasPass, string worn, string next)
     {
         var game = new EventGame(30, "2026-03-02 10:00");
-        SeasonPassManager.Ins.ActivatePremiumPass();
-        Assert.Equal("BP01", New);
-        Profile.EquipFrame("BP01");
+        if (hasPass) SeasonPassManager.Ins.ActivatePremiumPass();
+        Assert.Equal(hasPass ? "BP01" : "", New);
+        Profile.EquipFrame(worn);
         game.Play("+31d R");
-        Assert.Equal("BP01", Profile.FrameName);
+        Assert.Equal(worn, Profile.FrameName);
         SeasonPassManager.Ins.OnContinueNextEvent();
-        Assert.Equal(("Frame1", false), (Profile.FrameName, UserProfileManager.Owns("BP01")));
+        Assert.Equal((next, false), (Profile.FrameName, UserProfileManager.Owns("BP01")));
     }
 
     [Fact]
