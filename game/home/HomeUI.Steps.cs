@@ -102,7 +102,7 @@ public partial class HomeUI
             yield return new Wait.Until(() => IsFree); // or nobody would see it
             m_Ahead.RemoveAll(step => IsLate(step, UIManager.Ins.Openings - before));
             var step = m_Ahead.Find(IsDue);
-            if (step == null) Log.Info("[Home] free"); // PLAY answers at once: tests/soak listens, here and in Begin
+            if (step == null) EventManager.Trigger(new OnHomeStep(null));
             if (!HasRoom(step))
             {
                 yield return new Wait.Until(() => IsHurried(step) || HasRoom(step) || !IsFree, c_LongestFlight);
@@ -164,6 +164,7 @@ public partial class HomeUI
     static void Begin(HomeStep step)
     {
         Log.Info($"[Home] {step.Name}");
+        EventManager.Trigger(new OnHomeStep(step));
         World.Current.Guard(step.Show);
     }
 

@@ -23,9 +23,6 @@ sealed class Pace(string? folder)
 
     static readonly string[] s_Asks = ["Tap to open", "Tap to continue", "Tap to claim"];
 
-    /// <summary>Nothing comes up any more in the game that runs on this thread: PLAY answers at once.</summary>
-    [ThreadStatic] static bool s_IsHomeFree;
-
     readonly World m_World = World.Headless();
     readonly Table m_Table = new();
 
@@ -33,6 +30,10 @@ sealed class Pace(string? folder)
     readonly List<string> m_Screens = [], m_AtHome = [];
 
     bool m_IsPatient = true, m_IsMeasured;
+
+    /// <summary>Nothing comes up any more: PLAY answers at once.</summary>
+    bool m_IsHomeFree;
+
     Vector2 m_Finger = new(0, -500);
     BaseButton? m_Green;
     UICanvas? m_Top;
@@ -121,9 +122,6 @@ sealed class Pace(string? folder)
 
     Visit AtHome => new([.. m_AtHome], m_Way);
 
-    /// <summary>A line that the game has written to the console.</summary>
-    public static void Hear(string text) => s_IsHomeFree = text.StartsWith("[Home]") ? text.EndsWith("free") : s_IsHomeFree;
-
     string Measure(int number, bool isPatient)
     {
         Start(number);
@@ -140,6 +138,7 @@ sealed class Pace(string? folder)
             GameSave.CURREN_INDEX_LEVEL.LoadOrWrite(Math.Max(1, number - c_Before - 1));
         });
         EventManager.AddListener<SendRewardData>(_ => m_Films++);
+        EventManager.AddListener<OnHomeStep>(home => m_IsHomeFree = home.Step == null);
         UIManager.Ins.GetUI<HomeUI>().PlayButton.SetListenerUp(() => m_Played = Waited);
         PlayOn();
         while (LevelManager.Ins.Number < number) Win();
@@ -187,7 +186,7 @@ sealed class Pace(string? folder)
             }
             if (++looks % 3 > 0) continue;
             var green = UIManager.Ins.GreenButton;
-            if (green != m_Green || green is PlayButton && !s_IsHomeFree || m_IsPatient && green == null && !IsAsked) m_Seen = Now;
+            if (green != m_Green || green is PlayButton && !m_IsHomeFree || m_IsPatient && green == null && !IsAsked) m_Seen = Now;
             m_Green = green;
             if (popup == 0 && UIManager.Ins.IsOpened<WinUI>() && green != null) popup = Waited;
             if (home == 0 && isHome) home = Waited;

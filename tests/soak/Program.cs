@@ -42,7 +42,6 @@ if (args.FirstOrDefault(arg => arg.StartsWith("--") && !Regex.Matches(usage, @"-
 var cores = Number("--cores", Environment.ProcessorCount);
 var clock = Stopwatch.StartNew();
 Console.SetError(new GameLog(Console.Error));
-Log.IsTalkative = true;
 var range = (Option("--levels") ?? (args.Contains("--make") || args.Contains("--topics") ? "1-1000" : "1-150"))
     .Split('-').Select(text => Parse("--levels", text)).ToArray();
 var seed = Number("--seed", 1);

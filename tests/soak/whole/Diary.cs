@@ -3,15 +3,6 @@ namespace Marrowick.Soak;
 /// <summary>What a player's weeks were like: for each level what came up and what it brought, in the order in which it was played.</summary>
 sealed class Diary(Books books) : IAnalytics
 {
-    [ThreadStatic] static Diary? s_Here;
-
-    /// <summary>They play on home itself.</summary>
-    static readonly string[] s_NoScreens =
-    [
-        "won coins", "coins of the month", "points of the arena", "points of the party", "card streak", "win in the rush", "newer version",
-        "missions of an earlier day",
-    ];
-
     readonly List<Page> m_Pages = [];
     readonly HashSet<string> m_Seen = [];
     readonly Dictionary<string, int> m_Sources = [];
@@ -32,27 +23,21 @@ sealed class Diary(Books books) : IAnalytics
         }
     }
 
-    /// <summary>The game runs on this thread: what it says of its home goes here.</summary>
-    public void Begin() => s_Here = this;
+    /// <summary>With each start of the game.</summary>
+    public void Begin() => EventManager.AddListener<OnHomeStep>(home => NoteStep(home.Step));
 
-    /// <summary>A line that the game has written to the console.</summary>
-    public static void Hear(string text)
-    {
-        if (text.StartsWith("[Home] ")) s_Here?.NoteStep(text[7..]);
-    }
-
-    void NoteStep(string step)
+    void NoteStep(HomeStep? step)
     {
         var time = World.Current.Clock.RealTime;
-        if (step == "free")
+        if (step == null)
         {
             if (m_CameHome > 0) Now.AtHome = Math.Max(Now.AtHome, time - m_CameHome);
             (m_InARow, m_CameHome) = (0, 0);
             return;
         }
         if (m_CameHome == 0) m_CameHome = time;
-        if (s_NoScreens.Contains(step)) return;
-        Now.Steps.Add(step);
+        if (step.PlaysHere || step.Name == "newer version") return; // no screen comes
+        Now.Steps.Add(step.Name);
         Now.MostInARow = Math.Max(Now.MostInARow, ++m_InARow);
     }
 
