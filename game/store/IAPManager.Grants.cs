@@ -54,7 +54,7 @@ public partial class IAPManager
         && IapDataConfig.Find(productId) is { HasSaleRewards: true } && !ClaimedFirstBuys().Contains(productId);
 
     static List<string> ClaimedFirstBuys() => JsonText.Read<FirstBuySaleClaimedData>(s_ClaimedFirstBuys.Value,
-        static fault => Log.Warn("[IAP] which products were bought before can't be read: " + fault))?.productIds ?? [];
+        static fault => Log.Warn("[IAP] FirstBuySale claimed list parse failed (FirstBuySaleClaimedProductIds): " + fault))?.productIds ?? [];
 
     // Moves
 

@@ -38,7 +38,7 @@ public partial class IAPManager : Singleton<IAPManager>
         };
         Store.Unreachable += why =>
         {
-            Log.Warn("[IAP] the store can't be reached: " + why);
+            Log.Warn("[IAP] Fetch purchases failed: " + why);
             m_IsConnecting = false;
             DoneInitialize = true;
         };
@@ -51,6 +51,7 @@ public partial class IAPManager : Singleton<IAPManager>
         };
         Store.PurchaseFailed += (product, why) =>
         {
+            if (why != PurchaseFailure.UserCancelled) Log.Warn($"[IAP] Purchase failed: {why} - {product.Id}");
             WaitOf(product.Id).Forget();
             Answer([product.Id], new PurchaseAnswer($"Purchase_{why}"));
         };
@@ -116,6 +117,7 @@ public partial class IAPManager : Singleton<IAPManager>
         {
             GameManager.RemoveAds = true;
             ShowNoAds();
+            Log.Info("[IAP] Restore success");
         }
         foreach (var order in pending) Take(order);
     }
