@@ -47,7 +47,7 @@ public enum CloudAccount
 public enum CloudChange
 {
     ServerChange,
-    InitialSync,
+    InitialSyncChange,
     QuotaViolation,
     AccountChange,
 }
@@ -222,7 +222,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         var isFirst = m_Cloud == null;
         TakeIn(isFirst || news.Count > 0 ? news : m_Unsent);
         if (isFirst) TellUser();
-        if (isFirst || news.Count > 0) DataChanged?.Invoke(isFirst ? CloudChange.InitialSync : CloudChange.ServerChange, [.. news.Keys]);
+        if (isFirst || news.Count > 0) DataChanged?.Invoke(isFirst ? CloudChange.InitialSyncChange : CloudChange.ServerChange, [.. news.Keys]);
         return true;
     }
 }

@@ -58,7 +58,9 @@ public partial class CloudSaveManager
         // A player who has just come may have begun here without a network
         if (ChangeAccId && snapshot.Count > 0 ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
         {
+            Log.Info("[Marrowick] ApplyCloudDatasetToLocal" + (ChangeAccId ? " Change AccId" : ""));
             MoveAllKeyCloudToLocalPrefs(snapshot);
+            Log.Info($"[Marrowick] SaveData(CurrenIndexLevelKey, mergedCurrenIndex) : {GameSave.CURREN_INDEX_LEVEL.Value}");
             return true;
         }
         var isLost = copy > here; // the preferences were, but not what was sent to the cloud
@@ -67,6 +69,7 @@ public partial class CloudSaveManager
         m_Tie = here;
         if (m_IsPushDue) return isLost;
         s_Deeds.LoadOrWrite(0);
+        Log.Info("[Marrowick] ApplyLocalCacheDatasetToCloud");
         ApplyAllLocalPrefsToCloud();
         return isLost;
     }
