@@ -44,7 +44,8 @@ public sealed class Lesson : Node
                 if (Step != step) continue; // whoever knows the way needn't wait for the hand
                 if (step.Move is not { IsPossible: true } move)
                 {
-                    Log.Warn($"[Tutorial] this board has no move {Board.Counts.MoveUse + 1} of its lesson");
+                    Log.Warn($"[Tutorial] {step.Text} invalid board state (Step={Board.Counts.MoveUse}, "
+                        + $"{string.Join(", ", TableManager.Ins.ListDock.Take(3).Select(static (dock, i) => $"dock{i}={dock.ListCard.Count}"))}) → SkipTutorial");
                     break;
                 }
                 bar.Keeper.Say(step.Text);

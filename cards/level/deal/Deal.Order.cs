@@ -41,7 +41,7 @@ public sealed partial class Deal
     {
         if (Pack.Count == 0 || Docks.Count < 3 || Docks[0].Count == 0 || Docks[2].Count == 0)
         {
-            Log.Warn("the level that teaches ordered topics needs a pile and cards in the first and third dock");
+            Log.Warn($"[OderTutorial] {m_Level.LevelName}: cần pack có lá và dock thường 0, 2 có lá → bỏ qua xếp lá.");
             return;
         }
         var topic = rule.Topics()[0];
@@ -49,7 +49,7 @@ public sealed partial class Deal
         foreach (var (list, index, key) in targets)
         {
             var from = Docks.Append(Pack).FirstOrDefault(cards => cards.Exists(Fits));
-            if (from == null) Log.Warn($"the level that teaches ordered topics lacks card {key} of {topic}");
+            if (from == null) Log.Warn($"[OderTutorial] {m_Level.LevelName}: Topic Oder {topic} thiếu lá cho ô {(list == Pack ? "pack[0]" : "dock")}.");
             else Swap(list, index, from, from.FindIndex(Fits));
 
             bool Fits(DataImportLevel card) => OderDealRule.IsOder(card) && card.SelectedTopic == topic && OderDealRule.OrderKey(card) == key;
@@ -72,7 +72,9 @@ public sealed partial class Deal
                     Swap(Pack, i, Docks[dock], index);
                     missing -= Math.Sign(missing);
                 }
-        if (missing != 0) Log.Warn($"{m_Level.LevelName}: the pile can't hold {m_Level.NumberCardTopicInPack} title cards, {Math.Abs(missing)} off");
+        if (missing != 0)
+            Log.Warn($"[TopicInPack] {m_Level.LevelName}: không đạt NumberCardTopicInPack = {m_Level.NumberCardTopicInPack}, "
+                + $"pack đang có {m_Level.NumberCardTopicInPack - missing} Icon (không còn lá để hoán đổi).");
 
         bool IsPackCard(int i, bool spaced) => Fits(Pack[i], missing > 0 ? StateCard.Nomarl : StateCard.Icon)
             && !(missing > 0 && spaced && (IsIcon(i - 1) || IsIcon(i + 1)));
