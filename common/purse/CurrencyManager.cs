@@ -111,6 +111,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         if (hearts < 1) return;
         Heart = (int)Math.Min(Heart + hearts, MaxHearts);
         LastHeartRegenTimeTicks = Heart == MaxHearts ? 0 : LastHeartRegenTimeTicks + hearts * RegenTicks;
+        if (LastHeartRegenTimeTicks == 0) Log.Info("[DEBUG] Hearts full, resetting LastHeartRegenTimeTicks to 0");
         ShowHearts();
         BounceHeart();
     }

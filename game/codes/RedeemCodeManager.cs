@@ -105,6 +105,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
             onError();
             return;
         }
+        Log.Info("[RedeemCode] Đã cập nhật claimed=true cho code: " + reward.RedeemCode);
         Rewards.Fly(Book(reward), UIManager.Ins.GetUI<RedeemRewardUI>().Slots);
         Toast.Say("SusscessString");
         Log.Info("[RedeemCode] Claim thành công — code=" + reward.RedeemCode);

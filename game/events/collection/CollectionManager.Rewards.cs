@@ -54,7 +54,7 @@ public partial class CollectionManager
         EmptyAlbums();
         GrantResetFirstGiftPack();
         SaveData();
-        UserProfileManager.Ins.GrantToken(badge);
+        if (UserProfileManager.Ins.GrantToken(badge)) Log.Info("[CollectionManager] Season token granted: " + badge);
         return Rewards.Grant(prize.Rewards, "collection_season");
     }
 

@@ -113,6 +113,7 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
         if (m_Chosen == null) return;
         if (!Album.UseWildCard(m_Chosen.Card))
         {
+            Log.Warn("[CollectionWildCardOpenUI] TryGrantWildCard failed.");
             Close(c_FadeTime); // used on another device meanwhile
             return;
         }
