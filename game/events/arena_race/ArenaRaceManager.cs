@@ -82,15 +82,17 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
         if (!IsWaitingForRecycle) return [];
         var rank = Rank();
         AnalyticManager.LogEvent("arena_race_end", ("rank", $"{rank}"), ("score", s_Score.Value));
+        Log.Info($"[ArenaRace] Day end snapshot rank={rank}, userScore={s_Score.Value}, day={m_Day!.Start:o}");
         var given = Rewards.Grant(PrizesOf(rank), "arena_race");
         if (rank == 1)
         {
             HasEverWon.Value = true;
             UserProfileManager.Ins.EarnFrame("Frame9");
         }
-        s_Paid.Begin(m_Day!.Start);
+        s_Paid.Begin(m_Day.Start);
         var wins = EarlyWinsToday;
         Begin(null);
+        Log.Info("[ArenaRace] Continue → waiting for next start.");
         for (; wins > 0; wins--) CountWin();
         return given;
     }
@@ -118,7 +120,11 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     /// <summary>The first one joins the race, and counts.</summary>
     void CountWin()
     {
-        if (AllowUserToJoin) Begin(new ArenaDay(Config, SeverTime.Now));
+        if (AllowUserToJoin)
+        {
+            Begin(new ArenaDay(Config, SeverTime.Now));
+            Log.Info("[ArenaRace] Start → cycle until midnight began.");
+        }
         if (IsEventActive()) AddScore();
     }
 

@@ -132,6 +132,8 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
     {
         if (!IsRestDay) s_Start.Value = Now.Date.AddDays(-((int)Now.DayOfWeek + 2) % 7);
         else if (!s_HasPlayed.Value) s_Start.Value = Now.Date;
+        if (IsEventActive())
+            Log.Info((IsRestDay ? "[CoinMania] Intro cycle started at: " : "[CoinMania] New cycle started at: ") + s_Start.Text);
         if (!HasPurchasedPass && Left.Exists) GoOn();
         TakePaidPass();
     }

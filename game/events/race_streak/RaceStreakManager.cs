@@ -88,6 +88,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
             ClimbRecord.Start.Value = SeverTime.Now;
             ClimbRecord.HasJoined = true;
         }
+        else Log.Info("[RaceStreak] Penalty served → resumed round 1 at step 0 (timer unchanged).");
         ClimbRecord.Step = 0;
         ClimbRecord.IsLost = false;
         ClimbRecord.LostAt.Value = null;
@@ -107,6 +108,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         ClimbRecord.HasJoined = ClimbRecord.IsLost = false;
         ClimbRecord.Step = 0;
         ClimbRecord.Start.Value = ClimbRecord.LostAt.Value = null;
+        Log.Info("[RaceStreak] Continue → new event run started.");
     }
 
     public TimeSpan GetRemainingTime() => IsWaitingForRecycle ? TimeSpan.Zero : ClimbRecord.Start.Left(Round);
@@ -135,6 +137,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         if (!CanCountLevelWin) return;
         ClimbRecord.Step++;
         m_HasWinAnimation = true;
+        Log.Info($"[RaceStreak] Win committed: step {CurrentStep - 1} → {CurrentStep} (animation pending).");
         if (IsChampion) PayShare();
     }
 
@@ -144,6 +147,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         if (ClimbRecord.IsPaid) return;
         Rewards.Grant([new Reward(RewardType.Coin, GetStageRewardShareCoin())], c_Placement);
         ClimbRecord.IsPaid = true;
+        Log.Info($"[RaceStreak] Claimed step {Top} (logic), pool share: {GetStageRewardShareCoin()}");
         UserProfileManager.Ins.PlusClimbingWins();
         AnalyticManager.LogEvent("climbing_quest_complete", ("level", LevelManager.Ins.NumberText), ("coin_value", GetStageRewardShareCoin()));
     }

@@ -19,7 +19,11 @@ public sealed partial class SeasonPassManager
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;
-        if (m_Season.Own == "") m_Season.GoOn();
+        if (m_Season.Own == "")
+        {
+            m_Season.GoOn();
+            Log.Info($"[SeasonPass] New event started at: {m_Season.Own} (mode: {Config.CycleMode})");
+        }
         else if (LeadsBack && !(IsNowLater && GetAggregatedUnclaimedRewards().Count > 0)) ChangeSeason();
         else if (WaitingForRecycle && !HasSeenTutorial() && !HasPremiumPass) ChangeSeason();
         if (WaitingForRecycle) DismissNewSeasonStartPresentation(); // over before it could present itself
@@ -71,6 +75,7 @@ public sealed partial class SeasonPassManager
         if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics();
         CurrencyManager.Ins.ApplyPremiumMaxHearts();
         TakePaidPass();
+        Log.Info($"[SeasonPass] Continue → new season started. period={Month}, EventStart={m_Season.Own}");
     }
 
     /// <summary>Another device had bought it for a season that was left here before they met. Gives what its steps would have brought.</summary>

@@ -70,6 +70,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         if (!IsWaitingForRecycle) return [];
         var rank = GetUserGlobalRank();
         AnalyticManager.LogEvent("weekly_end", ("rank", $"{rank}"), ("score", WeekRecord.Score));
+        Log.Info($"[FakeLeaderboard] Week end snapshot rank={rank}, userScore={WeekRecord.Score}, weekStart={WeekRecord.Start:o}");
         var isOver = WeekRecord.Start < ThisWeek; // or it lies ahead: the clock was turned
         var given = Rewards.Grant(isOver ? GetRewardDataForRank(rank)?.rewards ?? [] : [], "weekly_leaderboard");
         if (given.Count > 0) WeekRecord.PaidWeek = WeekRecord.Start;
@@ -84,6 +85,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         foreach (var bot in m_Bots) bot.WeekSyncedScore = 0;
         CommitUserRankCache();
         m_Store.Save(m_Bots);
+        Log.Info("[FakeLeaderboard] Recycle complete — new week started");
     }
 
     /// <summary>Null where nothing is won.</summary>

@@ -64,6 +64,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
         m_Claimed.Clear();
         CurrentStreak = HighestStreak = CheckpointStreak = 0;
         s_IsDone.Value = false;
+        Log.Info($"[SkyStreak] New event started: {Window.Own}  waitingForRecycle:{WaitingForRecycle}");
     }
 
     /// <summary>Leaves the old days for those that run now. Chests that were still waiting are taken along: gives what they held.</summary>
@@ -72,6 +73,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
         var waiting = Enumerable.Range(0, Milestones.Count).Where(CanClaim).ToList();
         var given = Rewards.Grant(waiting.SelectMany(index => Milestones[index].rewards), c_Placement);
         Begin();
+        Log.Info("[SkyStreak] Continue → new cycle started.");
         return given;
     }
 
@@ -85,12 +87,18 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
         s_IsDone.Value = IsCycleDone;
         UserProfileManager.Ins.PlusPropellerMaxStreak(HighestStreak);
         if (IsCycleDone) UserProfileManager.Ins.EarnFrame("Frame7");
+        Log.Info($"[SkyStreak] Win → streak:{CurrentStreak}  checkpoint:{CheckpointStreak}  cycleDone:{IsCycleDone}  "
+            + $"hitMilestone:{Milestones.ElementAtOrDefault(GetHitMilestone())?.streakValue}");
     }
 
     /// <summary>A loss would cost progress.</summary>
     public bool CanShowLoseSectionOnPopup() => IsRunning && CurrentStreak > CheckpointStreak;
 
-    protected override void CountLoss() => CurrentStreak = CheckpointStreak;
+    protected override void CountLoss()
+    {
+        Log.Info($"[SkyStreak] Lose → streak:{CurrentStreak} → reset to checkpoint:{CheckpointStreak}");
+        CurrentStreak = CheckpointStreak;
+    }
 
     // Chests
 
