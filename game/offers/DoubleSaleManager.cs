@@ -69,6 +69,7 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
         var paid = elsewhere != null ? new DateTime(elsewhere.Time, DateTimeKind.Utc) : SeverTime.UtcNow;
         if (!IsBought) s_Bought.Value = KeyOf(Config.StartOf(paid) ?? paid);
         s_Taken.Value = "";
+        Log.Info("[DoubleSale] Purchased wave key " + s_Bought.Value);
     }
 
     /// <summary>Nothing unless it waits.</summary>
@@ -77,6 +78,7 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
         if (!CanClaimFree()) return [];
         var given = Rewards.Grant(Config.FreeRewards, "double_sale_free", boosters: "double_sale_free");
         s_Taken.Value = s_Bought.Value;
+        Log.Info("[DoubleSale] Free claimed for purchase " + s_Taken.Value);
         return given;
     }
 }

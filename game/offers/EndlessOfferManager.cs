@@ -59,6 +59,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
         s_CompletedAt.Value = null;
         m_Claimed.Clear();
         s_HasAnyPurchase.Value = false;
+        Log.Info("[EndlessOffer] New week started: " + s_WeekStart.Value);
     }
 
     /// <summary>Null unless this step is the next one, and a gift.</summary>
@@ -77,6 +78,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
         RefreshEventIfExpired();
         if (HasClaimedAllStepsThisWeek() || Steps[m_Claimed.Next].ProductId != productId) return;
         s_HasAnyPurchase.Value = true;
+        Log.Info($"[EndlessOffer] Claimed step {m_Claimed.Next + 1} without rewards.");
         Complete();
     }
 
@@ -84,7 +86,11 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     {
         var step = m_Claimed.Next;
         m_Claimed.Take(step);
-        if (HasClaimedAllStepsThisWeek()) s_CompletedAt.Value = SeverTime.UtcNow;
+        if (HasClaimedAllStepsThisWeek())
+        {
+            s_CompletedAt.Value = SeverTime.UtcNow;
+            Log.Info($"[EndlessOffer] All steps completed. Grace until +{Config.CompletingGraceHours}h.");
+        }
         AnalyticManager.LogEvent("endless_offer_claim", ("level", LevelManager.Ins.NumberText), ("milestone_id", $"{step + 1}"));
     }
 }

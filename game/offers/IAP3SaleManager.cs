@@ -47,6 +47,7 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
     {
         SaveCycle(start: SeverTime.UtcNow, next: null, bought: "");
         s_HasShown.Value = false;
+        Log.Info("[IAP3Sale] New cycle started at " + s_Start.Text);
     }
 
     /// <summary>One that was paid for in an earlier sale doesn't end the present rest anew.</summary>
@@ -55,7 +56,12 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
         if (s_Start.Value != null) Rest(product);
     }
 
-    void Rest(string bought) => SaveCycle(start: null, next: SeverTime.UtcNow + RestTime, bought);
+    void Rest(string bought)
+    {
+        SaveCycle(start: null, next: SeverTime.UtcNow + RestTime, bought);
+        Log.Info((bought == "" ? "[IAP3Sale] Cycle expired without purchase" : "[IAP3Sale] Purchase completed: " + bought)
+            + ". Next available: " + s_Next.Value);
+    }
 
     /// <summary>How the last sale ended is there for whoever reads the player's progress.</summary>
     void SaveCycle(DateTime? start, DateTime? next, string bought)
