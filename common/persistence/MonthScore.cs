@@ -27,6 +27,8 @@ public static class MonthScore
 
     internal static void Set(int score, int last)
     {
+        if (s_Month.Value != "" && s_Month.Value != NameOf(Now))
+            Log.Info($"[Leaderboard] Month rollover: {s_Month.Value} → {NameOf(Now)}, score reset {s_Score.Value} → 0");
         s_LastScore.Value = last;
         s_Score.Value = score;
         s_Month.Value = NameOf(Now);

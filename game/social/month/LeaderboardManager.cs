@@ -123,7 +123,11 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         player.FirebaseAuthId = Documents.UserId ?? await Documents.SignIn();
         var there = await Documents.Get(c_Players + id);
         if (id != Id || month != MonthScore.NameOf(Now)) return; // another account or month by now
-        if ((string?)there?["timestamp"] == month && (int?)there["score"] > Score) MonthScore.Set((int)there["score"]!); // won on another device
+        if ((string?)there?["timestamp"] == month && (int?)there["score"] > Score) // won on another device
+        {
+            MonthScore.Set((int)there["score"]!);
+            Log.Info($"[Leaderboard] Restored score from Firestore (fromUid={id}, score={Score}, period={month}, docId={id})");
+        }
         var document = Describe().ToDocument();
         var text = document.ToJsonString();
         if (text == m_Sent) return;
@@ -131,7 +135,13 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         document["appVersion"] = ContactManager.ResolveVersionLabel();
         await Documents.Merge(c_Players + id, document);
         m_Sent = text;
-        if (id != Device.Id && s_Id.Value == Device.Id) await Documents.Delete(c_Players + Device.Id);
+        Log.Info($"[Leaderboard] Flushed to Firestore (uid={id}, score={player.Score}, firebaseUid={player.FirebaseAuthId}, "
+            + $"period={month}, monthStart={Now.Day == 1})");
+        if (id != Device.Id && s_Id.Value == Device.Id)
+        {
+            await Documents.Delete(c_Players + Device.Id);
+            Log.Info($"[Leaderboard] Migrated userdata {Device.Id} → {id} (score={player.Score})");
+        }
         s_Id.Value = id;
     }
 
@@ -181,12 +191,14 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         {
             var document = await Documents.Get($"{c_Boards}{month}_{region}");
             var news = TextOf(document, "data") ?? TextOf(document, "entries") ?? "";
-            if (UserIdentity.ReadAll(news).Count == 0) return board; // not built yet, or damaged: the next look asks again
+            var count = UserIdentity.ReadAll(news).Count;
+            if (count == 0) return board; // not built yet, or damaged: the next look asks again
+            Log.Info($"[Leaderboard] Get{kind}Top100 — {c_Boards}{month}_{region} loaded {count} entries");
             board = news;
         }
         catch (IOException fault)
         {
-            Log.Warn($"[Leaderboard] {month}_{region}: {fault.Message}");
+            Log.Warn($"[Leaderboard] Get{kind}Top100 failed ({c_Boards}{month}_{region}): {fault.Message}");
             if (board == "") throw;
             return board;
         }
