@@ -223,12 +223,11 @@ public static partial class Cheats
     static void WriteLevels()
     {
         var levels = Level.ListLevelBase.AllLevelData;
-        for (var i = 0; i < levels.Count; i++)
-        {
-            var name = LevelDataJsonUtility.GetLevelJsonNameByIndex(i);
-            if (!File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(name)))
-                LevelDataJsonUtility.WriteLevelByName(LevelDataJsonUtility.CloneLevel(levels[i]), name);
-        }
+        var missing = levels.Select((level, i) => (Level: level, Name: LevelDataJsonUtility.GetLevelJsonNameByIndex(i)))
+            .Where(file => !File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(file.Name))).ToList();
+        foreach (var (level, name) in missing) LevelDataJsonUtility.WriteLevelByName(LevelDataJsonUtility.CloneLevel(level), name);
+        Log.Info($"[CheatUI] Exported {missing.Count} level(s), bỏ qua {levels.Count - missing.Count} level đã có → "
+            + LevelDataJsonUtility.GetPersistentLevelFolderFullPath());
     }
 
     static void ForgetAll()

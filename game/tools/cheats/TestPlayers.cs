@@ -34,7 +34,8 @@ static class TestPlayers
         var board = Board(Math.Max(1, count));
         var watch = Stopwatch.StartNew();
         var players = UserIdentity.ReadAll(board);
-        Log.Info($"[Leaderboard] {players.Count} test players read in {watch.ElapsedMilliseconds} ms");
+        Log.Info($"[Leaderboard] Debug test parse OK — requested={count}, parsed={players.Count}, jsonChars={board.Length}, "
+            + $"parseMs={watch.ElapsedMilliseconds}");
         LeaderboardManager.ShowWorld(board);
     }
 
@@ -50,7 +51,7 @@ static class TestPlayers
                 var player = Make(id, NameGen.NextRealistic(BotSeed.Of(id)), random.Int(25, 201), random.Int(0, 1000));
                 await Services.Current.Documents.Merge($"userdata_android/{id}", player);
             }
-            Log.Info($"[Leaderboard] {count} test players are in the cloud");
+            Log.Info($"[Leaderboard] Cheat seeded {count} users into userdata");
         }
         catch (IOException fault)
         {

@@ -18,6 +18,6 @@ public static class LevelExport
         foreach (var level in levels) File.Copy(level, Path.Combine(folder, "Level", Path.GetFileName(level)), overwrite: true);
         var forms = DataFormModeJsonUtility.GetPersistentJsonFullPath();
         if (File.Exists(forms)) File.Copy(forms, Path.Combine(folder, Path.GetFileName(forms)), overwrite: true);
-        Log.Info($"[Level] {levels.Length} levels exported to {folder}");
+        Log.Info($"[HomeUI] Exported {levels.Length} level(s), mod={File.Exists(forms)} → {folder}");
     }
 }

@@ -136,7 +136,8 @@ public sealed class LockKeyModEditer
             Show(i);
             if ((own.Find(Name) is { } form ? SpoiledLevel(form) : WhoNeedsIt()) is { } refusal) return refusal;
         }
-        DataFormModeJsonUtility.DeletePersistentJson();
+        if (DataFormModeJsonUtility.DeletePersistentJson())
+            Log.Info("[LockKeyModEditer] Deleted → " + DataFormModeJsonUtility.GetPersistentJsonFullPath());
         m_Forms = DataFormModeJsonUtility.Load();
         Show(0);
         return null;
@@ -148,6 +149,7 @@ public sealed class LockKeyModEditer
         var refusal = DataFormModeJsonUtility.Mistake(forms) ?? NewLevelEditer.Try(() =>
             DataFormModeJsonUtility.WriteToFile(forms, DataFormModeJsonUtility.GetPersistentJsonFullPath()));
         if (refusal != null) return refusal;
+        Log.Info("[LockKeyModEditer] Saved JSON → " + DataFormModeJsonUtility.GetPersistentJsonFullPath());
         m_Forms = forms;
         Show(next);
         return null;

@@ -181,6 +181,7 @@ public sealed partial class NewLevelEditer
             (card.SelectedTopic, card.SelectedSprite, card.TopicOder, card.IndexOder) = (next, null, false, 0);
             if (card.StateCard == StateCard.Nomarl) card.NameSprite = pictures.TryDequeue(out var picture) ? picture : null;
         }
+        Log.Info($"[NewLevelEditer] Đã đổi Topic: {old} => {next} (chưa lưu, bấm Save để lưu).");
         return RemoveBlank();
     }
 
@@ -268,7 +269,11 @@ public sealed partial class NewLevelEditer
 
     /// <summary>Stores another level in the place of the open one.</summary>
     public string? CopySelectedLevelToCurrent(int source) =>
-        source == Index ? Texts.Get("Editor_SameLevel") : IsChanged ? Texts.Get("Editor_SaveFirst") : Try(() => Replace(Stored(source)));
+        source == Index ? Texts.Get("Editor_SameLevel") : IsChanged ? Texts.Get("Editor_SaveFirst") : Try(() =>
+        {
+            Replace(Stored(source));
+            Log.Info($"[NewLevelEditer] Đã copy data: {LevelDataJsonUtility.GetLevelJsonNameByIndex(source)} => {Level.LevelName}");
+        });
 
     /// <summary>The open level, with what wasn't saved, and another one take each other's place. Where that fails half-way, all stays as it was.</summary>
     public string? SwapCurrentLevelWithSelected(int other)
@@ -291,6 +296,7 @@ public sealed partial class NewLevelEditer
                 else File.WriteAllBytes(path, before);
                 throw;
             }
+            Log.Info($"[NewLevelEditer] Đã swap data: {Level.LevelName} <=> {LevelDataJsonUtility.GetLevelJsonNameByIndex(other)}");
         });
     }
 
@@ -299,6 +305,7 @@ public sealed partial class NewLevelEditer
     {
         for (var i = 0; i < Count; i++)
             JsonText.WriteFile(Path.Combine(folder, "Level", LevelDataJsonUtility.GetLevelJsonNameByIndex(i) + ".json"), Stored(i));
+        Log.Info($"[NewLevelEditer] Exported {Count} level(s) → {folder}");
     });
 
     public bool IsInGame => File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(Level.LevelName));
@@ -307,7 +314,11 @@ public sealed partial class NewLevelEditer
     public string? TakeOut() => Forget(() => File.Delete(LevelDataJsonUtility.GetPersistentLevelJsonPath(Level.LevelName)));
 
     /// <summary>The same for all levels.</summary>
-    public string? DeleteAllPersistentLevelData() => Forget(() => LevelDataJsonUtility.DeleteAllPersistentLevels());
+    public string? DeleteAllPersistentLevelData() => Forget(() =>
+    {
+        var count = LevelDataJsonUtility.DeleteAllPersistentLevels();
+        Log.Info($"[NewLevelEditer] Deleted {count} level JSON file(s) → {LevelDataJsonUtility.GetPersistentLevelFolderFullPath()}");
+    });
 
     string? Forget(Action delete) => Try(() =>
     {
@@ -325,7 +336,11 @@ public sealed partial class NewLevelEditer
         Open(Index);
     }
 
-    static void Write(LevelDataBase level, int index) => LevelDataJsonUtility.WriteLevelByName(level, LevelDataJsonUtility.GetLevelJsonNameByIndex(index));
+    static void Write(LevelDataBase level, int index)
+    {
+        LevelDataJsonUtility.WriteLevelByName(level, LevelDataJsonUtility.GetLevelJsonNameByIndex(index));
+        Log.Info("[NewLevelEditer] Saved JSON → " + LevelDataJsonUtility.GetPersistentLevelJsonPath(level.LevelName));
+    }
 
     internal static string? Try(Action write)
     {
