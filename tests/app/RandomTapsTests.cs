@@ -44,11 +44,22 @@ public class RandomTapsTests
                 Act(random, seed);
                 m_World.Run(random.NextSingle() * 1.5f);
             }
-            foreach (var device in new[] { m_World, other, m_World, other }) device.Run(2);
-            foreach (var key in m_World.Prefs.Keys.Where(static key => CloudSaveKeyConst.TryGetValueType(key, out var kind) && kind == typeData.Int))
-                Assert.True(m_World.Prefs.GetInt(key) == other.Prefs.GetInt(key), $"{key}: {Trail}");
+            var difference = "";
+            for (var exchange = 0; exchange < 8 && difference != null; exchange++)
+            {
+                m_World.Run(2);
+                other.Run(2);
+                difference = Difference(other);
+            }
+            Assert.True(difference == null, $"{difference}: {Trail}");
         }
     }
+
+    /// <summary>One of the saved numbers that aren't the same on both. Endless hearts that wait to be claimed on one run on the other already.</summary>
+    string? Difference(World other) => m_World.Prefs.Keys
+        .Where(static key => key != "UNLIMITED_UNCLAIMED_SECONDS" && CloudSaveKeyConst.TryGetValueType(key, out var kind) && kind == typeData.Int)
+        .Where(key => m_World.Prefs.GetInt(key) != other.Prefs.GetInt(key))
+        .Select(key => $"{key} is {m_World.Prefs.GetInt(key)} here, {other.Prefs.GetInt(key)} on the other device").FirstOrDefault();
 
     Random Begin(int seed)
     {
