@@ -26,14 +26,19 @@ public class NothingForgottenTests
     }
 
     [Fact]
-    public void EveryKindOfRewardComesIntoThePurse()
+    public void EveryKindOfRewardComesIntoThePurseAndShowsItsPicture()
     {
         LevelManager.Ins.IndexLevel = CollectionManager.Ins.Config.MinLevel;
         Assert.All(Enum.GetValues<RewardType>().Where(static type => type != RewardType.None), static type =>
         {
             var before = Saved();
-            Rewards.Grant([new(type, 1)], "test");
+            var given = Rewards.Grant([new(type, 1)], "test");
             Assert.True(before != Saved(), $"{type} is booked nowhere in game/app/Rewards.cs");
+            if (type.IsPack()) return;
+            Assert.True(RewardIcon.Of(type) is not PackIcon, $"{type} has no picture in theme/icons/RewardIcon.cs");
+            var flying = HighCanvas.Ins.PopupIconHudPushCount;
+            Rewards.Fly(given);
+            Assert.True(HighCanvas.Ins.PopupIconHudPushCount > flying, $"{type} flies nowhere in game/app/Rewards.cs");
         });
 
         static string Saved()
@@ -58,7 +63,7 @@ public class NothingForgottenTests
         Assert.All(BoosterDataBase.LoadAll(), (booster, i) =>
         {
             var type = booster.BoosterType;
-            Assert.True(i < places, $"{type} has no place in the bar of GameplayUI.Layout.cs");
+            Assert.True(i < places, $"{type} has no place in the bar: GameplayUI.Layout.cs makes {places}, which fill it");
             foreach (var key in new[] { $"Booster_{type}_Name", $"Booster_{type}_Description", booster.Notice })
                 Assert.True(Texts.Has(key), $"'{key}' of {type} stands nowhere in content/texts");
             using var picture = new SKBitmap(100, 100);
