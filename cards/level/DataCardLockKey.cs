@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-public sealed class DataCardLockKey
+public sealed record DataCardLockKey
 {
     public TypeMode Mode;
     public TypeModeLockKey TypeModeLockKey;

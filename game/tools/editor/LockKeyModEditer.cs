@@ -40,7 +40,7 @@ public sealed class LockKeyModEditer
             while (docks.Count <= entry.IndexDock) docks.Add([]);
             var dock = docks[entry.IndexDock];
             while (dock.Count <= entry.IndexCard) dock.Add(new DataCardLockKey());
-            (dock[entry.IndexCard].Mode, dock[entry.IndexCard].TypeModeLockKey) = (entry.Mode, entry.TypeModeLockKey);
+            dock[entry.IndexCard] = entry;
         }
         return docks;
     }
@@ -71,11 +71,9 @@ public sealed class LockKeyModEditer
     static StepFormMode FormOf(string name, List<List<DataCardLockKey>> docks)
     {
         var keys = docks.SelectMany(dock => dock).Where(cell => cell.Mode == TypeMode.Key).ToLookup(key => key.TypeModeLockKey);
-        var cells = docks.SelectMany((dock, d) => dock.Select((cell, c) => new DataCardLockKey
+        var cells = docks.SelectMany((dock, d) => dock.Select((cell, c) => cell with
         {
-            Mode = cell.Mode,
-            TypeModeLockKey = cell.TypeModeLockKey,
-            NumberLockKey = cell.Mode == TypeMode.Lock ? keys[cell.TypeModeLockKey].Count() : 0,
+            NumberLockKey = cell.Mode == TypeMode.Lock ? keys[cell.TypeModeLockKey].Count() : cell.NumberLockKey,
             IndexDock = d,
             IndexCard = c,
         }));

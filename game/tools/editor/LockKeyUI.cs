@@ -5,11 +5,11 @@ public sealed class LockKeyUI : CoveringUI
 {
     const int c_MostCards = 14;
 
-    static readonly (TypeMode Mode, TypeModeLockKey Colour)[] s_Brushes =
+    static readonly DataCardLockKey[] s_Brushes =
     [
-        (TypeMode.Normal, TypeModeLockKey.Red),
-        .. Enum.GetValues<TypeModeLockKey>().Select(colour => (TypeMode.Key, colour)),
-        .. Enum.GetValues<TypeModeLockKey>().Select(colour => (TypeMode.Lock, colour)),
+        new(),
+        .. Enum.GetValues<TypeModeLockKey>().Select(colour => new DataCardLockKey { Mode = TypeMode.Key, TypeModeLockKey = colour }),
+        .. Enum.GetValues<TypeModeLockKey>().Select(colour => new DataCardLockKey { Mode = TypeMode.Lock, TypeModeLockKey = colour }),
     ];
 
     readonly SlabButton m_Leave;
@@ -103,13 +103,13 @@ public sealed class LockKeyUI : CoveringUI
     void ShowDock(List<DataCardLockKey> dock, float x)
     {
         var y = 150f;
-        foreach (var cell in dock)
+        foreach (var (i, cell) in dock.Index())
         {
             var place = m_Docks.Add(new BaseButton(new ListRow(), 190, 86)).At(x, y);
-            if (LookOf(cell.Mode, cell.TypeModeLockKey) is { } sign) place.Add(new Image(sign, 70, 70));
+            if (LookOf(cell) is { } sign) place.Add(new Image(sign, 70, 70));
             place.SetListener(() =>
             {
-                (cell.Mode, cell.TypeModeLockKey) = s_Brushes[m_Brush];
+                dock[i] = s_Brushes[m_Brush];
                 ShowDocks();
             });
             y += 94;
@@ -136,7 +136,7 @@ public sealed class LockKeyUI : CoveringUI
         {
             var brush = i;
             var button = m_Palette.Add(new SlabButton(i == m_Brush ? Hue.Gold : Hue.Cream, pitch - 11, 138)).At(24 + i * pitch, 1620);
-            if (LookOf(s_Brushes[i].Mode, s_Brushes[i].Colour) is { } sign) button.Top.Add(new Image(sign, 100, 100));
+            if (LookOf(s_Brushes[i]) is { } sign) button.Top.Add(new Image(sign, 100, 100));
             button.SetListener(() =>
             {
                 m_Brush = brush;
@@ -145,10 +145,10 @@ public sealed class LockKeyUI : CoveringUI
         }
     }
 
-    static Look? LookOf(TypeMode mode, TypeModeLockKey colour) => mode switch
+    static Look? LookOf(DataCardLockKey cell) => cell.Mode switch
     {
-        TypeMode.Key => new KeyIcon(KeyHue.Of(colour)),
-        TypeMode.Lock => new PadlockIcon(KeyHue.Of(colour)),
+        TypeMode.Key => new KeyIcon(KeyHue.Of(cell.TypeModeLockKey)),
+        TypeMode.Lock => new PadlockIcon(KeyHue.Of(cell.TypeModeLockKey)),
         _ => null,
     };
 }
