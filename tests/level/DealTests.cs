@@ -28,6 +28,8 @@ public class DealTests
     static string[] Cards(IEnumerable<DataImportLevel> cards) =>
         [.. cards.Select(card => $"{card.SelectedTopic} {card.StateCard} {card.NameSprite} {card.IndexOder} {card.NumberCardTopic}").Order()];
 
+    static string Docks(IEnumerable<List<DataImportLevel>> docks) => string.Join(',', docks.Select(static cards => cards.Count));
+
     /// <summary>Every shipped level and every kindness, with lessons and without.</summary>
     [Fact]
     public void ADealKeepsEveryCardAndFillsTheDocks()
@@ -44,22 +46,23 @@ public class DealTests
             {
                 var deal = Run(levels[i], retries, seed: i * 10 + retries, (ModeLesson)(retries % 4));
                 Assert.Equal(cards, Cards(deal.Docks.SelectMany(dock => dock).Concat(deal.Pack)));
-                Assert.Equal(levels[i].ListDock.Select(dock => dock.ListDataInDock.Count), deal.Docks.Select(dock => dock.Count));
+                var (row, dealt) = (Docks(levels[i].ListDock.Select(static dock => dock.ListDataInDock)), Docks(deal.Docks));
+                Assert.True(row == dealt, $"{levels[i].LevelName} has \"docks\":[{row}] in its row, but is dealt as [{dealt}]: write that there");
             }
         }
     }
 
     [Theory]
-    [InlineData(3, "3 4 5 6")]
-    [InlineData(9, "9 10 11 12")]
-    [InlineData(30, "10 11 12 13")]
-    [InlineData(600_000_000, "10 11 12 13")]
+    [InlineData(3, "3,4,5,6")]
+    [InlineData(9, "9,10,11,12")]
+    [InlineData(30, "10,11,12,13")]
+    [InlineData(600_000_000, "10,11,12,13")]
     public void DocksMakeAStaircaseThatNeverAsksForMoreCardsThanThereAre(int first, string docks)
     {
         World.Headless();
         var deal = new Deal(Level(), null) { CardInDock = first };
         deal.Run();
-        Assert.Equal(docks, string.Join(' ', deal.Docks.Select(dock => dock.Count)));
+        Assert.Equal(docks, Docks(deal.Docks));
     }
 
     [Fact]

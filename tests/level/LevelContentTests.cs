@@ -21,8 +21,8 @@ public class LevelContentTests
         Assert.All(ExclusionList.FromCsv(ExclusionList.ShippedCsv, "Topic").SelectMany(list => list.Names), name => Assert.NotNull(topics.Find(name)));
         var pictures = topics.ListTopic.SelectMany(topic => topic.ListImageTopic).Select(picture => picture.Name).ToHashSet();
         Assert.All(ExclusionList.FromCsv(ExclusionList.ShippedCsv, "Sprite").SelectMany(list => list.Names), name => Assert.Contains(name, pictures));
-        foreach (var level in m_Levels)
-            Assert.Empty(TopicLevelConfigSO.Shipped.GetSpriteExclusionConflicts(level.ListData.Select(card => card.NameSprite)));
+        Assert.Empty(m_Levels.SelectMany(level => TopicLevelConfigSO.Shipped.GetSpriteExclusionConflicts(level.ListData.Select(card => card.NameSprite)),
+            (level, pictures) => $"{level.LevelName}: {pictures}"));
     }
 
     /// <summary>Nor where the later levels come again behind the last one.</summary>
@@ -31,7 +31,9 @@ public class LevelContentTests
     {
         var played = Enumerable.Range(0, m_Levels.Count + 3).Select(index => m_Levels[LevelManager.RealIndex(index, m_Levels.Count)]).ToList();
         for (var i = 3; i < played.Count; i++)
-            Assert.Empty(played[i].ListNameTopic.Intersect(played[(i - 3)..i].SelectMany(level => level.ListNameTopic)));
+            foreach (var before in played[(i - 3)..i])
+                foreach (var topic in played[i].ListNameTopic.Intersect(before.ListNameTopic))
+                    Assert.Fail($"{played[i].LevelName} brings {topic} again: three other levels must lie between it and {before.LevelName}");
     }
 
     /// <summary>Each mode comes first in the level that teaches it, alone.</summary>
@@ -40,12 +42,13 @@ public class LevelContentTests
     {
         World.Headless();
         var setting = new GameSetting();
-        AssertFirst(setting.LevelTutorialModeLockOder - 1, level => level.ListData.Exists(card => card.TopicOder));
+        AssertFirst(setting.LevelTutorialModeLockOder - 1, "ordered topics", level => level.ListData.Exists(card => card.TopicOder));
         Assert.Equal("Speed", m_Levels[setting.LevelTutorialModeLockOder - 1].ListNameTopic[0]); // its texts speak of walking and running
-        AssertFirst(setting.LevelTutorialModeLockice, level => level.ListDockTopic.Exists(dock => dock.LockGlass));
-        AssertFirst(setting.LevelTutorialModeLockkey, level => level.NameModKeyLock != LevelDataBase.c_NoForm);
+        AssertFirst(setting.LevelTutorialModeLockice, "ice", level => level.ListDockTopic.Exists(dock => dock.LockGlass));
+        AssertFirst(setting.LevelTutorialModeLockkey, "a form of keys and locks", level => level.NameModKeyLock != LevelDataBase.c_NoForm);
 
-        void AssertFirst(int index, Predicate<LevelDataBase> has) => Assert.Equal(index, m_Levels.FindIndex(has));
+        void AssertFirst(int lesson, string what, Predicate<LevelDataBase> has) => Assert.True(m_Levels.FindIndex(has) is var first && first == lesson,
+            $"{what} must come first in level {lesson + 1}, which teaches it, not in level {first + 1}");
     }
 
     /// <summary>Each has the moves that its cards take at least, and room for its keys and locks.</summary>
@@ -55,7 +58,8 @@ public class LevelContentTests
         var world = World.Headless();
         world.Root.Add(new DataGameManager());
         var forms = DataFormModeJsonUtility.Played();
-        foreach (var level in m_Levels.Concat(Edited())) Assert.Null(NewLevelEditer.DealMistake(level, forms.Find(level.NameModKeyLock)));
+        foreach (var level in m_Levels.Concat(Edited()))
+            if (NewLevelEditer.DealMistake(level, forms.Find(level.NameModKeyLock)) is { } mistake) Assert.Fail($"{level.LevelName}: {mistake}");
 
         static IEnumerable<LevelDataBase> Edited()
         {
