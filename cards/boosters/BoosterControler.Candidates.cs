@@ -38,7 +38,7 @@ public sealed partial class BoosterControler
         foreach (var data in Pack.ListData)
             if (data.StateCard == StateCard.Nomarl && data.SelectedTopic == topic) found.Add(new Candidate(null, data));
         foreach (var card in CardsInFreeDocks())
-            if (card is { Hidden: false, IsLocked: false } && IsOf(card, topic)) found.Add(new Candidate(card, null));
+            if (card.CanLeave && IsOf(card, topic)) found.Add(new Candidate(card, null));
         return found;
     }
 

@@ -20,7 +20,7 @@ class Table
             return moves;
         }
         foreach (var dock in Docks)
-            if (!dock.ModPossession && dock.TopCard is { Hidden: false }) AddMoves(DropRule.CollectPickRun(dock));
+            if (!dock.ModPossession && DropRule.CollectPickRun(dock) is [_, ..] run) AddMoves(run);
         if (Row is [.., var newest]) AddMoves([newest]);
         if (Pile.Count > 0 || Row.Count > 0) moves.Add(new Move());
         return moves;

@@ -23,14 +23,14 @@ public static class DropRule
     public static List<CardControler> CollectPickRun(DockControler? dock)
     {
         var run = new List<CardControler>();
-        if (dock?.TopCard is not { } top) return run;
+        if (dock?.TopCard is not { CanLeave: true } top) return run;
         if (!top.StateCard.HasTopic) return [top];
         if (string.IsNullOrEmpty(top.SelectedTopic)) return run;
         if (dock.StackCard) return [top];
         for (var i = dock.ListCard.Count - 1; i >= 0; i--)
         {
             var card = dock.ListCard[i];
-            if (card.Hidden || !card.StateCard.HasTopic || card.SelectedTopic != top.SelectedTopic) break;
+            if (!card.CanLeave || !card.StateCard.HasTopic || card.SelectedTopic != top.SelectedTopic) break;
             if (run.Count > 0 && !OderCardRule.IsRunLink(card, run[^1])) break;
             run.Add(card);
         }

@@ -12,8 +12,11 @@ public class CardControler : Node
 
     public CardEffect Effect { get; }
 
-    /// <summary>It may be taken, also while it still flies or turns. Whether all of it is free, its dock tells.</summary>
-    public bool CanClick => !Hidden && !OpensSoon;
+    /// <summary>Nothing holds it where it lies: moves and boosters may take it. Whether a ladybug sits on it, its dock tells.</summary>
+    public bool CanLeave => !Hidden && !IsLocked;
+
+    /// <summary>The hand may take it, also while it still flies or turns.</summary>
+    public bool CanClick => CanLeave && !OpensSoon;
 
     /// <summary>Face down in a dock and not uncovered yet.</summary>
     public bool Hidden { get; set; }
