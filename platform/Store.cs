@@ -44,9 +44,9 @@ public sealed record Product(string Id, bool IsConsumable, decimal Price, string
     {
         get
         {
-            var dollars = (NumberFormatInfo)NumberFormatInfo.CurrentInfo.Clone();
-            (dollars.CurrencySymbol, dollars.CurrencyDecimalDigits) = ("$", 2);
-            return Price > 0 ? Price.ToString("C", dollars) : "...";
+            var form = (NumberFormatInfo)NumberFormatInfo.CurrentInfo.Clone();
+            (form.CurrencySymbol, form.CurrencyDecimalDigits) = (Currency == "USD" ? "$" : Currency, 2);
+            return Price > 0 ? Price.ToString("C", form) : "...";
         }
     }
 }

@@ -66,6 +66,7 @@ public sealed class StoreTests : IDisposable
         var (world, services) = Start();
         var product = services.Store.Products.Single(product => product.Id == c_Pack);
         Assert.Equal((0m, "..."), (product.Price, product.PriceText));
+        Assert.Equal("EUR9.99", (product with { Price = 9.99m, Currency = "EUR" }).PriceText);
         services.Store.Open();
         world.Run(1);
         foreach (var (language, price) in new[] { ("en", "$9.99"), ("de", "9,99 $"), ("ja", "$9.99"), ("ar", "$9.99") })
