@@ -165,7 +165,9 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     {
         var closed = locks.ToList();
         while (closed.Find(next => KeysOf(next).TrueForAll(IsFree)) is { } opened) closed.Remove(opened);
-        return closed.Count == 0;
+        if (closed.Count == 0) return true;
+        Log.Warn($"a key of the {closed[0].TypeModeLockKey} lock lies open or can't be reached");
+        return false;
 
         bool IsFree(DataLockKeyState key) => board.ListStateCardInDock[key.IndexDock].ListCardInDock is var cards
             && key.IndexCard < cards.Count - 1 && !cards[key.IndexCard].Open
