@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// The last day, or the first day of the last week, on which something began that comes once in each. Clocks get turned: one of the last
-/// seven that had their turn begins nothing again, nor does the one to which a clock is put back. All others do.
+/// Marks what comes once a day by the last day on which it began, and what comes once a week by the first day of that. No turned clock brings
+/// it twice: put back from Friday to Wednesday, it brings nothing there, something on Thursday if that had no turn yet, and nothing on Friday.
 /// </summary>
 public sealed class SavedDay
 {

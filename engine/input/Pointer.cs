@@ -49,11 +49,12 @@ public sealed class Pointer(World world)
     /// <summary>Went up in this frame.</summary>
     public bool Up { get; private set; }
 
-    /// <summary>When the first of these quick presses came, in real time. After a moment's rest, or elsewhere, a press is a first one again.</summary>
+    /// <summary>When these quick presses began, in real time: of three at 5.0, 5.3 and 5.6 it is 5.0. One at 7.0, or elsewhere, begins anew.</summary>
     public double RowBegan { get; private set; }
 
     /// <summary>
-    /// The same for calmer presses, as of somebody who hurries on what moves, from the second one on: the first alone may have led here.
+    /// The same of calmer presses, as of somebody who hurries on what moves, without the first, which may have led here: of three at 5, 6 and 7
+    /// it is 6. Infinite for a single one.
     /// </summary>
     public double BeatBegan { get; private set; } = double.PositiveInfinity;
 

@@ -25,8 +25,8 @@ public partial class HomeUI
     int m_OpeningsAtPlay;
 
     /// <summary>
-    /// So often in a row an offer gave way: once to another screen or a film, twice to an ad that nobody asked for. Without an end to it a sale of
-    /// some days could pass unseen.
+    /// Times in a row that an offer stayed away because something else had just come. It does so once for a screen or a film, twice for ads that
+    /// nobody asked for, and then comes all the same: a sale of some days could pass unseen.
     /// </summary>
     int m_GaveWay;
 

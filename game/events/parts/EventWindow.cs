@@ -1,9 +1,10 @@
 namespace Marrowick;
 
 /// <summary>
-/// The days of an event that comes back: months of the calendar, or rounds of one length, each behind the last, the first of which ends at
-/// the coming midnight, or a day later if that is less than an hour away. The player stays in theirs, with all that they have reached
-/// there, until they go on. Nothing marks days as over: the clock is asked each time, so one that stood wrong for a while has ended none.
+/// The days of an event that comes back: months of the calendar, or rounds of one length, each behind the last. Whoever first meets rounds
+/// of three days on a Friday is in one from Wednesday to Friday, from 23:00 on in one from Thursday to Saturday. Players stay in their
+/// days, with all that they have reached there, until <see cref="GoOn"/>. Nothing marks days as over: a clock that stood wrong for a while
+/// has ended none.
 /// </summary>
 /// <param name="own">The first of the player's days.</param>
 /// <param name="days">Of a round; null for months.</param>
