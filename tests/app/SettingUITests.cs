@@ -56,7 +56,7 @@ public class SettingUITests : ILinks
         world.Run(1);
         Assert.Equal(before, Chosen());
         world.Tap(spot);
-        Assert.NotEqual(before, Chosen());
+        Assert.True(before != Chosen(), "nothing to choose lies under this spot: the clicks must go elsewhere to tell anything");
 
         (string, string?) Chosen() => (Texts.Language, looks.VisualGamePlayData.BackCardUse);
     }

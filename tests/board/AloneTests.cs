@@ -9,18 +9,7 @@ public class AloneTests
     {
         m_World.Watched = false;
         m_World.OnFault = static fault => throw new InvalidOperationException(fault.Message, fault);
-        var scene = new Rect();
-        scene.SetActive(false);
-        m_World.Root.Add(scene).Stretch();
-        Rect[] managers =
-        [
-            new CloudSaveManager(), new GameSave(), new AudioControler(), new CurrencyManager(), new DataGameManager(), new LevelManager(),
-            new VisualGamePlayManager(), new BoosterManager(), new BoosterControler(), new StreakManager(), new ComboManager(),
-            new FirebaseManager(), new MaxManager(), new AdsManager(), new TutorialControl(), new UIManager(), new HighCanvas(), new GameManager(),
-        ];
-        foreach (var manager in managers) scene.Add(manager);
-        scene.Add(new GamePlayManager()).ToBack();
-        scene.SetActive(true);
+        TestBoard.Build(m_World, new GameManager());
         LevelManager.Ins.IndexLevel = 6;
         Open();
     }

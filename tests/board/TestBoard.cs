@@ -52,6 +52,13 @@ sealed class TestBoard
     public static World Headless(World world)
     {
         HomeUI.Only = [];
+        Build(world, new HolidayPartyManager(), new MarketManager());
+        return world;
+    }
+
+    /// <summary>The card game, with what stands around it.</summary>
+    public static void Build(World world, params Rect[] around)
+    {
         var scene = new Rect();
         scene.SetActive(false);
         world.Root.Add(scene).Stretch();
@@ -59,15 +66,13 @@ sealed class TestBoard
         [
             new CloudSaveManager(), new GameSave(), new AudioControler(), new CurrencyManager(), new DataGameManager(), new LevelManager(),
             new VisualGamePlayManager(), new BoosterManager(), new BoosterControler(), new StreakManager(), new ComboManager(),
-            new FirebaseManager(), new MaxManager(), new AdsManager(), new HolidayPartyManager(), new TutorialControl(),
-            new UIManager(), new HighCanvas(), new MarketManager(),
+            new FirebaseManager(), new MaxManager(), new AdsManager(), new TutorialControl(), new UIManager(), new HighCanvas(), .. around,
         ];
         foreach (var manager in managers) scene.Add(manager);
         var board = scene.Add(new Rect { KeepsLayers = true }.Stretch());
         board.Add(new GamePlayManager());
         board.ToBack();
         scene.SetActive(true);
-        return world;
     }
 
     static List<StateCardInDock> Cards(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Card)];
