@@ -65,20 +65,21 @@ public sealed class LevelFileTests : IDisposable
     [InlineData("[3,4]", "[30,4]", "\"docks\" hold 34")]
     [InlineData("RedDoor", "RedDor", "\"form\" names \"RedDor\"")]
     [InlineData("\"form\"", "\"ice\":[0],\"form\"", "\"ice\" must have 1 layer")]
-    [InlineData("\"form\"", "\"groups\":3,\"form\"", "\"groups\" must be 2 to 2")]
+    [InlineData("\"groups\":2", "\"groups\":3", "\"groups\" must be 2 to 2")]
     [InlineData("moves", "move", "move: this name isn't known here")]
     [InlineData("\"moves\":40,", "", "'Moves' is missing")]
     [InlineData("40", "\"40\"", "moves: this must be a whole number")]
     [InlineData("[3,4]", "3", "docks: this can't stand here")]
     public void AMistakeInAShippedLevelIsNamedAndCostsNoOther(string text, string damage, string complaint)
     {
-        const string level = """{"moves":40,"topics":{"Fruit":5,"Farm":5},"docks":[3,4],"topicDocks":3,"form":"RedDoor"}""";
+        const string level = """{"moves":40,"topics":{"Fruit":5,"Farm":5},"docks":[3,4],"topicDocks":3,"form":"RedDoor","groups":2}""";
         var path = Path.Combine(m_Folder, "levels.json");
         File.WriteAllText(path, $"[{level.Replace(text, damage)},{level}]");
         var faults = new List<string>();
         var levels = LevelRecipe.Load(path, TopicCatalogue.Shipped, faults.Add);
         Assert.Matches("levels.json, level 1: " + complaint, Assert.Single(faults));
         Assert.Equal([40, 40], levels.Select(static played => played.NumberStep)); // another one is played in its place
+        Assert.Equal(2, levels[1].TopicDiv);
     }
 
     [Fact]
@@ -93,7 +94,7 @@ public sealed class LevelFileTests : IDisposable
 
         forms.ListStepFormMode[0].ListDataCardLockKey.RemoveAll(entry => entry.Mode == TypeMode.Key);
         DataFormModeJsonUtility.WriteToFile(forms, path);
-        Assert.NotEqual(1, DataFormModeJsonUtility.Load().ListStepFormMode.Count);
+        Assert.InRange(DataFormModeJsonUtility.Load().ListStepFormMode.Count, 2, 99); // those of the game
     }
 
     /// <summary>The next form that is saved takes the place of the file: whatever isn't read would be lost.</summary>

@@ -33,6 +33,93 @@ public class ContentTests
         Assert.Equal([.. Enumerable.Repeat("4 2", 11), december], months.Select(month => $"{month.Days} {month.Multipliers[0]}"));
     }
 
+    /// <summary>One after the other, in files that are right otherwise.</summary>
+    [Fact]
+    public void EachMistakeInTheNumbersOfAnEventIsNamed()
+    {
+        In<ArenaRaceDataConfig>("arena-race",
+            ("StreakMultiples", static file => file.StreakMultiples[^1] = 0),
+            ("TopBotScorePerDay", static file => file.TopBotScorePerDay = 0),
+            ("TopBotWinRate, BottomBotWinRate", static file => file.BottomBotWinRate = 0),
+            ("ArenaRaceRewards", static file => file.ArenaRaceRewards[^1].Clear()));
+        In<CardStreakConfig>("card-streak",
+            ("each of the Multipliers", static file => file.Multipliers[^1] = 0),
+            ("CardStreakDataBases, row 1", static file => file.CardStreakDataBases[0].exp = 0));
+        In<RaceStreakDataConfig>("climb",
+            ("SurvivorMin", static file => file.SurvivorMax = file.SurvivorMin - 1),
+            ("PoolCoin", static file => file.PoolCoin = file.SurvivorMax - 1),
+            ("FewestTeams", static file => file.FewestTeams[^1] = file.MostTeams[^1] + 1));
+        In<CoinManiaDataConfig>("coin-mania", ("Milestones, row 1", static file => file.Milestones[0].requiredScore = 0));
+        In<DailyLoginDataBase>("daily-login",
+            ("each week", static file => file.DataRewardDailyLogin_UseWhenCollectionActive[^1].Clear()),
+            ("DataRewardLoginPoint, row 2", static file => file.DataRewardLoginPoint[1] = file.DataRewardLoginPoint[0]),
+            ("DataRewardLoginPoint needs", static file => file.DataRewardLoginPoint.RemoveAt(1)));
+        In<DoubleSaleDataConfig>("double-sale", ("FreeRewards", static file => file.FreeRewards.Clear()));
+        In<EndlessOfferDataConfig>("endless-offer", ("Steps, row 1", static file => file.Steps[0].ProductId = "none"));
+        In<HolidayPartyDataConfig>("holiday-party",
+            ("EventId", static file => file.EventId = ""),
+            ("EventEndUtc", static file => file.EventEndUtc = file.EventStartUtc),
+            ("TopicPoints", static file => file.TopicPoints = 0));
+        In<JourneyConfig>("journey",
+            ("journeyDataBaseList needs", static file => file.journeyDataBaseList[0].levelRequirement = 1),
+            ("journeyDataBaseList, row 3", static file => file.journeyDataBaseList[2].levelRequirement = 1),
+            ("journeyDataBaseList, row 5", static file => file.journeyDataBaseList[1..5].ForEach(static row => row.rewards = [default])));
+        In<MissionStageDataConfig>("mission-stage",
+            ("Stages: there must be 5", static file => file.Stages.RemoveAt(0)),
+            ("Stages, row 2", static file => file.Stages[1].Targets = file.Stages[0].Targets),
+            ("Stages, row 5", static file => file.Stages[4].rewards.Clear()));
+        In<SeasonPassDataConfig>("season-pass",
+            ("the numbers of the bonus box", static file => file.coinPerResource = 0),
+            ("Tiers: the first", static file => file.Tiers.RemoveAt(0)),
+            ("Tiers, row 3", static file => file.Tiers[2].requiredResource = file.Tiers[1].requiredResource),
+            ("Tiers, row 1, Premium", static file => file.Tiers[0].Premium.Clear()));
+        In<FakeLeaderboardDataConfig>("weekly-board",
+            ("AllFakeUserData: each", static file => file.AllFakeUserData[1].UserId = file.AllFakeUserData[0].UserId),
+            ("AllFakeUserData, \"\"", static file => file.AllFakeUserData[0].UserId = ""),
+            ("FakeLeaderboardRewards", static file => file.FakeLeaderboardRewards[0].rewards.Clear()));
+        In<DataConfigCarRay>("zelto-rush",
+            ("Stages needs", static file => file.Stages.RemoveAt(0)),
+            ("Stages, row 3: MinStep", static file => file.Stages[2].MinStep = 0),
+            ("Stages, row 1: MaxTarget", static file => file.Stages[0].MaxTargetTimePlayStep = 0));
+
+        static void In<T>(string name, params (string Named, Action<T> Spoil)[] mistakes) where T : EventConfig, new()
+        {
+            foreach (var (named, spoil) in mistakes)
+            {
+                var file = EventConfig.Read<T>($"{name}.json");
+                spoil(file);
+                Assert.StartsWith(named, file.Mistake());
+            }
+        }
+    }
+
+    [Fact]
+    public void EachMistakeInTheAlbumIsNamed()
+    {
+        foreach (var (named, spoil) in new (string, Action<CollectionDataConfig>)[]
+        {
+            ("AlbumTierLayouts needs", static file => file.AlbumTierLayouts.RemoveAt(0)),
+            ("AlbumTierLayouts, place 15", static file => file.AlbumTierLayouts[14][0]++),
+            ("AlbumRewards, place 1", static file => file.AlbumRewards[0].Clear()),
+            ("only 14 albums", static file => file.AlbumPool.RemoveRange(14, file.AlbumPool.Count - 14)),
+            ("album", static file => file.AlbumPool[2] = new CollectionAlbumDefinition()),
+            ("card", static file => file.AlbumPool[2] = file.AlbumPool[1]),
+            ("CardsPerPack", static file => file.CardsPerPack[CollectionPackType.Gold] = 10),
+            ("VaultTiers", static file => file.VaultTiers.Remove(CollectionVaultTier.Gold)),
+            ("StarPointValues", static file => file.StarPointValues.Remove(CollectionCardRarity.Golden)),
+            ("RarityDropWeights", static file => file.RarityDropWeights[CollectionCardRarity.Golden] = -1),
+            ("RarityDropWeights", static file => file.RarityDropWeights.Clear()),
+            ("each of SeasonPhaseRewards", static file => file.SeasonPhaseRewards[^1].Rewards.Clear()),
+            ("no SeasonPhaseRewards", static file => file.SeasonPhaseRewards.Clear()),
+        })
+        {
+            var file = Content.Read<CollectionDataConfig>("collection.json");
+            file.AlbumPool = [.. CollectionDataConfig.Shipped[0].AlbumPool];
+            spoil(file);
+            Assert.StartsWith(named, file.Mistake());
+        }
+    }
+
     [Fact]
     public void NumbersThatCannotBeRightGiveWayToTheUsualOnes()
     {

@@ -20,13 +20,7 @@ public sealed class DailyLoginDataBase : EventConfig
         foreach (var week in (List<List<Reward>>[])[DataRewardDailyLogin_UseWhenCollectionNotActive, DataRewardDailyLogin_UseWhenCollectionActive])
             if (week.Count != DailyLoginManger.DaysInWeek || !week.TrueForAll(IsPrize))
                 return "each week needs seven days with rewards, each with an Amount above 0";
-        var last = 0;
-        foreach (var chest in DataRewardLoginPoint)
-        {
-            if (chest.LevelOpen <= last || !IsPrize(chest.Rewards))
-                return $"DataRewardLoginPoint, day {chest.LevelOpen}: must be later than the one before, and have rewards";
-            last = chest.LevelOpen;
-        }
-        return DataRewardLoginPoint.Count == 4 ? null : "DataRewardLoginPoint needs four chests";
+        return MistakeOn(DataRewardLoginPoint, static chest => chest.LevelOpen, static chest => chest.Rewards)
+            ?? (DataRewardLoginPoint.Count == 4 ? null : "DataRewardLoginPoint needs four chests");
     }
 }
