@@ -53,11 +53,8 @@ public static class WeekRecord
     /// <summary>The Monday on or before this day.</summary>
     public static DateTime WeekOf(DateTime day) => day.Date.AddDays(-((int)day.DayOfWeek + 6) % 7);
 
-    static void Set(Saved<string> saved, DateTime? week)
-    {
-        if (Week(saved) == week && Week(CopyOf(saved)) == week) return;
+    static void Set(Saved<string> saved, DateTime? week) =>
         Set(saved, SavedMoment.Write(week is { } monday ? DateTime.SpecifyKind(monday, SeverTime.Now.Kind) : null));
-    }
 
     static void Set<T>(Saved<T> saved, T value) where T : notnull
     {
