@@ -64,7 +64,9 @@ public class ClimbScreenTests
         var screen = UIManager.Ins.OpenUI<RaceStreakStageUI>();
         CloudSaveManager.Ins.SaveData("RaceStreak_CurrentStep", 5);
         CloudSaveManager.Ins.ApplySyncedDataToRuntime();
-        Assert.Contains(screen.All<Label>(), static label => label.Text == "5/7");
+        var texts = screen.All<Label>().Select(static label => label.Text).ToList();
+        Assert.Contains("5/7", texts);
+        Assert.Contains(Texts.Get("Climb_More", 2), texts);
         screen.StepUp(5);
         game.World.Run(.2f);
         CloudSaveManager.Ins.ApplySyncedDataToRuntime();

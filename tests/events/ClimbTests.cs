@@ -43,9 +43,10 @@ public class ClimbTests
         Assert.Equal("1 2", Shown);
     }
 
-    /// <summary>After a start on the same day or the next one, and after a fall.</summary>
+    /// <summary>After a start on the same day or the next one, and after a fall. Each start asks once.</summary>
     [Theory]
     [InlineData("R", false)]
+    [InlineData("J L +1h", false)]
     [InlineData("+1d R", true)]
     [InlineData("J L +1h R", true)]
     public void ANoToTheInvitationHoldsForTheDay(string then, bool isAskedAgain)

@@ -109,8 +109,10 @@ public class HolidayPartyTests
     public void AnOpenPartyGoesOnWithWhatWasWonOnAnotherDevice()
     {
         var game = Play(2, "F");
-        UIManager.Ins.OpenUI<HolidayPartyUI>();
+        var screen = UIManager.Ins.OpenUI<HolidayPartyUI>();
         game.World.Run(1);
+        game.World.Tap(screen.All<BaseButton>().First(static button => button.Face?.Look is GiftBox));
+        Assert.Contains(Texts.Get("HolidayParty_Next", 1, Party.Milestones.Count), screen.All<Label>().Select(static label => label.Text));
         CloudSaveManager.Ins.SaveData("HolidayParty_Save", """{"TotalPoints":130,"ClaimedMilestoneIndex":-1}""");
         CloudSaveManager.Ins.ApplySyncedDataToRuntime();
         game.World.Run(3);

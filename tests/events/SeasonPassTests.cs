@@ -352,6 +352,7 @@ public class SeasonPassTests
         game.World.Tap(default(Vector2)); // too early to skip anything
         game.World.Run(1.7f);
         var pass = UIManager.Ins.GetUI<SeasonPassUI>();
+        Assert.Contains(pass.All<Label>(), static label => label.Text == $"0/{Pass.Tiers[1].requiredResource}");
         game.World.Tap(pass.All<SeasonPassContainer>().ElementAt(2));
         Assert.False(Pass.IsClaimed(0, SeasonPassType.Free));
         game.World.Tap(pass.Find<SeasonPassContainer>()!);

@@ -181,6 +181,7 @@ public class ZeltoRushScreenTests
         var button = Home.Find<ZeltoRushButton>()!;
         button.ShowWin();
         world.Run(1);
+        Assert.Contains(button.All<Label>(), static label => label is { Active: true, Text: "1" }); // nobody has won yet
         world.Tap(button.WorldMiddle - new Vector2(220, 0));
         world.Run(.5f);
         Assert.True(UIManager.Ins.IsOpened<ZeltoRushUI>());

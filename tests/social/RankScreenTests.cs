@@ -4,7 +4,7 @@ public class RankScreenTests
 {
     static RankUI Page => UIManager.Ins.GetUI<RankUI>();
 
-    /// <summary>Wherever the list stands, and however high the window becomes, the player sees themself.</summary>
+    /// <summary>Wherever the list stands, and however high the window becomes. All others have their rows, too.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -14,6 +14,8 @@ public class RankScreenTests
     public void TheOwnRowNeverLeavesTheList(int rank)
     {
         var (world, list) = Board(rank);
+        var texts = list.All<Label>().Where(static label => label.Active).Select(static label => label.Text);
+        Assert.Empty(Enumerable.Range(1, 50).Where(i => i != rank).Select(static i => $"{i}").Except(texts));
         var rows = list.Find<ScrollView>()!;
         foreach (var part in (float[])[0, .02f, .3f, .5f, 1])
             foreach (var height in (float[])[800, 500])
@@ -99,6 +101,7 @@ public class RankScreenTests
         var players = Enumerable.Range(1, of).Select(i => i == rank ? own : new PlayerEntry { DisplayName = $"{i}", Score = 100 - i }).ToList();
         var list = world.Root.Add(new BoardList(912, 15, foot: 100));
         list.Size = new Vector2(World.Width, 800);
+        list.Show([own], own); // nobody else has won yet
         list.Show(players, own);
         return (world, list);
     }
