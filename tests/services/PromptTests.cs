@@ -60,7 +60,14 @@ public class PromptTests
     public void AReviewIsAskedForOnceEver()
     {
         var store = Start(true, UpdateStatus.NotAvailable);
-        for (var i = 0; i < 2; i++) RateAppManager.Ins.TryAskForRating();
+        LevelManager.Ins.IndexLevel = 20;
+        for (var win = 0; win < 2; win++)
+        {
+            GamePlayManager.Ins.EventStartGame();
+            m_World.Run(1);
+            GamePlayManager.Ins.WinCheat();
+            m_World.LeaveUntil(UIManager.Ins.IsOpened<HomeUI>);
+        }
         Assert.Equal(["review"], store.Asked);
     }
 }

@@ -88,6 +88,28 @@ public class ProfileScreenTests
         }
     }
 
+    /// <summary>What is counted, what will be one day, and how to come by a frame.</summary>
+    [Fact]
+    public void ATapExplains()
+    {
+        var world = Start(23);
+        var screen = UIManager.Ins.OpenUI<UserProfile>();
+        world.Run(.5f);
+        Assert.Equal(Texts.Get("Fact_FirstTry_Text"), Told(screen.Find<FactTile>()!));
+        Assert.Equal(Texts.Get("ComingSoon"), Told(screen.All<FactTile>().Last()));
+        var editor = screen.Find<ProfileEditor>()!;
+        editor.SetActive(true);
+        world.Tap(editor.All<BaseButton>().Where(static button => button.Face?.Look is SheetTab).ElementAt(1));
+        Assert.Equal(Texts.Get("FrameUnlockPropellerStreak"), Told(editor.All<ProfileIcon>().First(static icon => icon.Item == "Frame7")));
+
+        string Told(Rect place)
+        {
+            world.Tap(place);
+            world.Run(.3f);
+            return screen.All<Bubble>().Last(static bubble => bubble.Active).Label.Text;
+        }
+    }
+
     [Fact]
     public void WhatIsWornOnAnotherDeviceShowsBesideWhatIsTriedOn()
     {
