@@ -29,7 +29,6 @@ public sealed partial class WinUI : UICanvas
     public override void Open()
     {
         base.Open();
-        AdsManager.Ins.HindBanner();
         Board.ChangeState(StateGamePlay.Win);
         m_Claimed = m_PaysHere = false;
         var offersDouble = !IsTutorial && !FirebaseManager.Ins.BoolOffRewardAdsX2Coin;

@@ -3,6 +3,7 @@ namespace Marrowick.Tests;
 public class LevelLoopTests
 {
     readonly World m_World = TestBoard.Headless(World.Headless());
+    readonly AdTests.Network m_Ads = new();
     readonly List<string> m_Log = [];
 
     sealed class Listener(List<string> log) : IAnalytics
@@ -15,7 +16,7 @@ public class LevelLoopTests
 
     public LevelLoopTests()
     {
-        m_World.Set(new Services { Analytics = new Listener(m_Log), IsDebugBuild = false });
+        m_World.Set(new Services { Analytics = new Listener(m_Log), Ads = m_Ads, IsDebugBuild = false });
         m_World.Post(() => FirebaseManager.Ins.Initialize(() => { }));
         m_World.Run(1);
         LevelManager.Ins.ListLevelBase = new AllLevelDataBase();
@@ -48,26 +49,31 @@ public class LevelLoopTests
     [Fact]
     public void ALevelRunsFromThePlayButtonToTheNextOne()
     {
-        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 4;
-        m_World.Prefs.Set("5retry", 1);
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 1;
+        m_World.Prefs.Set("2retry", 1);
         var play = GamePlayManager.Ins;
         play.EventStartGame();
         m_World.Run(9);
         Assert.Equal((false, false, StateGamePlay.Play), (play.BlockAllClick, play.BlockUndo, play.CurrenStateGamePlay));
+        Assert.Equal(("Level 2", false, true), Bar());
         WinBy(m_World);
         m_World.Run(3);
-        Assert.True(UIManager.Ins.IsOpened<WinUI>());
+        Assert.Equal((true, false), (UIManager.Ins.IsOpened<WinUI>(), m_Ads.HasBanner));
         play.NextLevel();
         m_World.Run(9);
-        Assert.Equal((5, 9, 1), (LevelManager.Ins.RealIndexLevel, play.Counts.currentStep, play.Counts.NumberTopic));
-        Assert.Equal(["level_start 5 0 1", "level_complete 5 9 2 0", "checkpoint_level 5 1 9 0 0 0", $"level_start 6 {CurrencyManager.Ins.Coin} 0"], m_Log);
+        Assert.Equal((2, 9, 1), (LevelManager.Ins.RealIndexLevel, play.Counts.currentStep, play.Counts.NumberTopic));
+        Assert.Equal(("Level 3", false, false), Bar()); // undo is introduced first
+        Assert.Equal(["level_start 2 0 1", "level_complete 2 9 2 0", "checkpoint_level 2 1 9 0 0 0", $"level_start 3 {CurrencyManager.Ins.Coin} 0"], m_Log);
+
+        (string, bool, bool) Bar() => (GamePlayManager.Bar.All<Label>().First().Text, GamePlayManager.Bar.Combo.Active, m_Ads.HasBanner);
     }
 
     /// <summary>Also below the banner of a hard level.</summary>
     [Theory]
-    [InlineData(6, false)]
-    [InlineData(14, true)]
-    public void ATapOnThePileCountsAsSoonAsThePileIsInSight(int level, bool isHard)
+    [InlineData(6, "")]
+    [InlineData(13, "Hard level!")]
+    [InlineData(14, "Super hard!")]
+    public void ATapOnThePileCountsAsSoonAsThePileIsInSight(int level, string warning)
     {
         LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = level;
         var play = GamePlayManager.Ins;
@@ -75,7 +81,7 @@ public class LevelLoopTests
         m_World.Run(.5f);
         while (m_World.TouchedAt(PackCardControl.Ins.Pile.Top) != null) m_World.Step(1 / 60f);
         Assert.True(play.BlockAllClick, "the deal is over");
-        Assert.Equal(isHard, m_World.Find<HardIntro>()!.Active);
+        Assert.Equal(warning, m_World.Find<HardIntro>() is { Active: true } banner ? banner.Find<Label>()!.Text : "");
         m_World.Tap(PackCardControl.Ins.Pile.Top);
         m_World.Run(3);
         Assert.Equal(1, play.Counts.MoveUse);

@@ -24,6 +24,7 @@ public class BoosterTests
         Assert.False(BoosterControler.Ins.BoosterRun, "still runs");
         Assert.Equal(board.Level.TriggerWin, BoosterControler.Ins.BlockAllBooster);
         Assert.False(board.Level.BlockAllClick, "still blocks clicks");
+        Assert.False(BoosterControler.Ins.Stage.IsOn, "still dark");
     }
 
     [Theory]
@@ -169,6 +170,10 @@ public class BoosterTests
         board.World.Tap(board.Topic(1));
         Assert.Equal((2, 1, 2), (board.Topic(0).CurrenNamberTopic, board.Topic(1).CurrenNamberTopic, booster.Amount));
         AssertFree(board);
+        Assert.True(Start(BoosterType.ChooseTopic));
+        board.World.Run(.5f);
+        board.Level.LoadLevel(20, true); // progress of another device has led home meanwhile
+        AssertFree(board);
     }
 
     [Theory]
@@ -279,26 +284,26 @@ public class BoosterTests
         Assert.True(UIManager.Ins.IsOpened<PauseUI>());
     }
 
-    /// <summary>Its price, not more, and nothing is left over. A tap by mistake costs nothing.</summary>
+    /// <summary>Its price, not more, also with the last coins, and nothing is left over. A tap by mistake costs nothing.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ABoosterThatIsMissingIsBoughtAndUsedAtOnce(bool withOneTap)
+    [InlineData(false, 3000)]
+    [InlineData(true, 0)]
+    public void ABoosterThatIsMissingIsBoughtAndUsedAtOnce(bool withOneTap, int left)
     {
         var board = new TestBoard("A1|A2|A3");
         var joker = Own(BoosterType.Joker, 0);
-        CurrencyManager.Ins.Coin = 5000;
+        CurrencyManager.Ins.Coin = joker.BoosterPrice + left;
         if (withOneTap) FirebaseManager.Ins.AllowNewRuleBuyBooster = true;
         board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker));
         if (!withOneTap)
         {
-            Assert.Equal(5000, CurrencyManager.Ins.Coin);
+            Assert.Equal(joker.BoosterPrice + left, CurrencyManager.Ins.Coin);
             board.World.Run(1);
             board.World.Tap(UIManager.Ins.GetUI<BuyBoosterUI>().Find<CoinOrAd>()!.Coins);
             board.World.Run(1);
         }
         var counts = board.Level.Counts;
-        Assert.Equal((5000 - joker.BoosterPrice, 0), (CurrencyManager.Ins.Coin, joker.Amount));
+        Assert.Equal((left, 0), (CurrencyManager.Ins.Coin, joker.Amount));
         Assert.Equal((joker.BoosterPrice, 0), (counts.CoinSpend, counts.BoosterSpend));
         Assert.Contains("J", board.Show(0) + board.Show(1) + board.Show(2));
     }

@@ -68,7 +68,7 @@ public class MoveSuggestionTests
     [Fact]
     public void WhoSitsThereForLongIsShownAMoveUntilTheNextTap()
     {
-        var board = new TestBoard("A1|B1|#C1 A2", "|", pile: "C2 B2");
+        var board = new TestBoard("A1|B1|#C1 A2", "|", pile: "C2 B2", change: static save => save.MoveUse = 0);
         board.World.Run(30);
         Assert.Null(TutorialControl.Ins.PointsAt);
         board.World.Run(20);
