@@ -226,13 +226,21 @@ public class DealTests
         }
     }
 
-    /// <summary>A player sees fewer topics at the start than in the usual deal.</summary>
+    /// <summary>A player sees fewer topics at the start than in the usual deal: those of one group, each time others, and a few of the next.</summary>
     [Fact]
     public void DealtByGroupsAFewTopicsComeUpAtATime()
     {
-        Assert.True(Seen(groups: 3) < Seen(groups: 0) * .85, $"{Seen(3)} against {Seen(0)}");
+        var (alone, mixed, usual) = (Seen(groups: 3, mix: 0), Seen(groups: 3), Seen(groups: 0));
+        Assert.All(alone, topics => Assert.Equal(4, topics.Length));
+        Assert.True(alone.Select(topics => string.Concat(topics)).Distinct().Count() > 50);
+        Assert.InRange(mixed.Average(topics => topics.Length), 5, usual.Average(topics => topics.Length) * .85);
 
-        static int Seen(int groups) => Enumerable.Range(1, 100).Sum(seed =>
-            Run(Level(12, groups: groups), seed: seed).Docks.SelectMany(dock => dock).Select(card => card.SelectedTopic).Distinct().Count());
+        static List<string[]> Seen(int groups, float mix = .3f)
+        {
+            var level = Level(12, groups: groups);
+            level.CountDF = mix;
+            return [.. Enumerable.Range(1, 100).Select(seed => Run(level, seed: seed).Docks.SelectMany(dock => dock)
+                .Select(card => card.SelectedTopic!).Distinct().Order().ToArray())];
+        }
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class Deal
     /// <summary>All places of a dock, top card last: those that the form names, and open ones. A form may ask for a higher dock.</summary>
     List<DataCardLockKey> PlacesOf(int dock, int count)
     {
-        var named = m_Form!.ListDataCardLockKey.FindAll(entry => entry.IndexDock == dock && entry.IndexCard >= 0);
+        var named = m_Form!.ListDataCardLockKey.FindAll(entry => entry.IndexDock == dock);
         var needed = named.Select(entry => entry.LeastCards()).DefaultIfEmpty().Max();
         return [.. Enumerable.Range(0, Math.Max(count, needed))
             .Select(i => named.Find(entry => entry.IndexCard == i) ?? new DataCardLockKey { IndexDock = dock, IndexCard = i })];
