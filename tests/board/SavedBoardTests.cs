@@ -18,6 +18,8 @@ public class SavedBoardTests
 
     static List<StateCardInDock> Second(CurrenStateGame save) => save.ListStateCardInDock[1].ListCardInDock;
 
+    static List<StateCardInDock> Third(CurrenStateGame save) => save.ListStateCardInDock[2].ListCardInDock;
+
     /// <summary>What is wrong, whether the board can still be played, and how that came about.</summary>
     static readonly Dictionary<string, (bool Passes, Action<CurrenStateGame> Do)> s_Damages = new()
     {
@@ -45,6 +47,7 @@ public class SavedBoardTests
                 ListActionDo = [new ActionDo { ActionSource = ActionType.Dock, IndexSource = 7, ListCard = [TestBoard.Data("A1")] }],
             })),
         ["a topic that is gone"] = (true, save => Second(save).ForEach(card => card.Data!.SelectedTopic = "Yesterday")),
+        ["an ordered topic that is gone"] = (true, save => Third(save).ForEach(card => card.Data!.SelectedTopic = "Yesterday")),
         ["a picture that is gone"] = (true, save => First(save)[0].Data!.NameSprite = "forgotten"),
         ["no title card"] = (true, save => Second(save).RemoveAll(card => card.Data!.StateCard == StateCard.Icon)),
         ["a topic dock with wrong counts"] = (true, save => save.ListDataInDockTopic[0].MaxNumberTopic = 77),
@@ -56,7 +59,7 @@ public class SavedBoardTests
     [Theory, MemberData(nameof(Damages))]
     public void ADamagedBoardIsMendedOrRefused(string how)
     {
-        _ = new TestBoard("#A2 A3|B1 B2 B3 B:3|", "A:4 A1|", pile: "A4");
+        _ = new TestBoard("#A2 A3|B1 B2 B3 B:3|12 11 1:2", "A:4 A1|", pile: "A4");
         var save = BoardSave.ReadBoard();
         var (passes, damage) = s_Damages[how];
         damage(save);
@@ -67,7 +70,7 @@ public class SavedBoardTests
         World.Current.Run(1);
         Assert.False(GamePlayManager.Ins.newLoadLevel);
         Assert.False(CommadGoBack.HasCommandToUndo());
-        Assert.Equal(2, GamePlayManager.Ins.Counts.NumberTopic);
+        Assert.Equal(3, GamePlayManager.Ins.Counts.NumberTopic);
         Assert.True(GamePlayManager.Ins.Hand.PickFromDock(TableManager.Ins.ListDockUnlock[0]));
         Assert.True(Passes(BoardSave.ReadBoard()));
     }

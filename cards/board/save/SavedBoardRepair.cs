@@ -27,19 +27,9 @@ public sealed class SavedBoardRepair
     /// <summary>False if the catalogue has nothing that could help.</summary>
     public bool Repair()
     {
-        var brokenTopics = new List<string>();
-        var brokenCards = new List<DataImportLevel>();
-        foreach (var card in m_Cards)
-        {
-            if (SavedBoardCheck.IsKnown(card)) continue;
-            var needsPicture = card.StateCard == StateCard.Nomarl
-                && Catalogue.CheckTopicName(card.SelectedTopic) && !IsOderTopicInSave(card.SelectedTopic!);
-            if (needsPicture) brokenCards.Add(card);
-            else if (!brokenTopics.Contains(card.SelectedTopic!)) brokenTopics.Add(card.SelectedTopic!);
-        }
-        foreach (var card in brokenCards)
-            if (!brokenTopics.Contains(card.SelectedTopic!) && !ReplacePicture(card)) brokenTopics.Add(card.SelectedTopic!);
-        if (brokenCards.Count + brokenTopics.Count > 0) m_Board.UndoData = new SnapshotDataBaseCommad();
+        var broken = m_Cards.FindAll(static card => !SavedBoardCheck.IsKnown(card));
+        if (broken.Count > 0) m_Board.UndoData = new SnapshotDataBaseCommad();
+        var brokenTopics = broken.Where(card => !ReplacePicture(card)).Select(static card => card.SelectedTopic!).Distinct().ToList();
         return brokenTopics.TrueForAll(ReplaceTopic) && FillMissingCards();
     }
 
@@ -49,8 +39,10 @@ public sealed class SavedBoardRepair
     HashSet<string?> UsedPictures(string topic) =>
         [.. m_Cards.Where(card => card.StateCard == StateCard.Nomarl && card.SelectedTopic == topic).Select(card => card.NameSprite)];
 
+    /// <summary>An ordered topic is only replaced as a whole.</summary>
     bool ReplacePicture(DataImportLevel card)
     {
+        if (IsOderTopicInSave(card.SelectedTopic!)) return false;
         var used = UsedPictures(card.SelectedTopic!);
         if (Catalogue.GetTopicByname(card.SelectedTopic).ListImageTopic.Find(picture => !used.Contains(picture.Name)) is not { } other) return false;
         Log.Info($"Save: thay ảnh {card.SelectedTopic} {card.NameSprite} → {other.Name}");
@@ -85,14 +77,11 @@ public sealed class SavedBoardRepair
     }
 
     string? FindReplaceTopic(int needed) => Catalogue.ListTopic
-        .Find(topic => !m_UsedTopics.Contains(topic.TopicName) && topic.IconTopic != null && topic.ListImageTopic.Count >= needed)?.TopicName;
+        .Find(topic => !m_UsedTopics.Contains(topic.TopicName) && topic.ListImageTopic.Count >= needed)?.TopicName;
 
-    string? FindReplaceTopicOder(List<DataImportLevel> pictures, int needed) => Catalogue.ListTopicOder.Find(topic =>
-    {
-        if (m_UsedTopics.Contains(topic.TopicName) || topic.IconTopic == null) return false;
-        var places = topic.ListImageTopic.Where(entry => entry.Sprite != null).Select(entry => entry.Index).ToHashSet();
-        return pictures.TrueForAll(card => places.Contains(card.IndexOder)) && Enumerable.Range(1, needed).All(places.Contains);
-    })?.TopicName;
+    string? FindReplaceTopicOder(List<DataImportLevel> pictures, int needed) => Catalogue.ListTopicOder
+        .Find(topic => !m_UsedTopics.Contains(topic.TopicName) && topic.ListImageTopic.Count >= needed
+            && pictures.TrueForAll(card => topic.ListImageTopic.Exists(entry => entry.Index == card.IndexOder)))?.TopicName;
 
     /// <summary>Every topic gets its title card and as many pictures as that promises.</summary>
     bool FillMissingCards()
@@ -135,8 +124,7 @@ public sealed class SavedBoardRepair
         var used = UsedPictures(topic);
         var ordered = Catalogue.IsTopicOder(topic);
         var free = (ordered
-                ? Catalogue.GetTopicOderByname(topic).ListImageTopic
-                    .Where(entry => entry.Sprite != null).Select(entry => (entry.Sprite!.Name, entry.Index))
+                ? Catalogue.GetTopicOderByname(topic).ListImageTopic.Select(entry => (entry.Sprite!.Name, entry.Index))
                 : Catalogue.GetTopicByname(topic).ListImageTopic.Select(picture => (picture.Name, Index: 0)))
             .Where(picture => !used.Contains(picture.Name)).OrderBy(picture => picture.Index).Take(missing).ToList();
         if (free.Count < missing)

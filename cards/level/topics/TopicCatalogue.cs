@@ -19,7 +19,6 @@ public sealed class TopicCatalogue
         ListTopicOder = ordered.ConvertAll(topic => new TopicOder
         {
             TopicName = topic.TopicName,
-            IconTopic = topic.IconTopic,
             ListImageTopic = [.. topic.ListImageTopic.Select((picture, i) => new OderSprite { Index = i + 1, Sprite = picture })],
         });
         m_ByName = topics.Concat(ordered).ToFrozenDictionary(topic => topic.TopicName);

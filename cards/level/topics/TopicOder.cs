@@ -4,6 +4,5 @@ namespace Marrowick;
 public sealed class TopicOder
 {
     public string TopicName = "";
-    public Picture? IconTopic;
     public List<OderSprite> ListImageTopic = [];
 }
