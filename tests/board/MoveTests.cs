@@ -327,6 +327,16 @@ public class MoveTests
         Assert.Equal(told.Length > 0, UIManager.Ins.GetUI<OutOfMoveUI>().All<Label>().Any(static label => label.Text == Texts.Get("MovesAloneAreVain")));
     }
 
+    /// <summary>It would wait for cards from the ready row, and none are left to draw.</summary>
+    [Fact]
+    public void AnEmptyColumnIsNoWayOutForATopicUnderIce()
+    {
+        var board = new TestBoard("A1 A2|", "A:3 A3|", change: static save => (save.ListDataInDockTopic[0].LockGlass,
+            save.ListDataInDockTopic[0].NumberLockGlass, save.ListDataInDockTopic[0].MaxNumberLockGlass) = (true, 3, 3));
+        board.Level.CheckForEnd();
+        Assert.Equal([Texts.Get("NothingFits")], board.Notices);
+    }
+
     [Fact]
     public void TheWaysOutOfADeadEndKeepTheirSizeForWhoDrawsOnQuickly()
     {
