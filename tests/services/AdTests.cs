@@ -146,11 +146,17 @@ public class AdTests
         Ads.HindBanner();
         Wait(1);
         Assert.Equal(before, Buttons());
+        GameManager.RemoveAds = true;
+        bar.ShowsBanner = true;
+        Wait(1);
+        Assert.Equal(before, Buttons());
     }
 
     [Fact]
     public void ARewardIsGrantedOnceAndOnlyForItsOwnAd()
     {
+        var films = 0;
+        EventManager.AddListener<OnWatchAds>(_ => films++);
         m_First.Ready.Add(s_Reward);
         Ask("coins");
         m_First.Tell(AdMoment.Displayed, AdKind.Rewarded, s_Reward);
@@ -172,6 +178,7 @@ public class AdTests
         GameManager.Ins.OffAdsReward = true;
         Ads.ShowRewardAds(Note("for free"));
         Assert.Equal(["from the second network", "for free"], m_Log[^2..]);
+        Assert.Equal(4, films);
 
         void Ask(string what) => Ads.ShowRewardAds(new SendRewardData { rewardPlacement = what }, Note(what));
     }

@@ -150,6 +150,7 @@ public class SaleTests
     {
         TryToBuyNoAds(Trouble.PurchaseFails);
         Assert.Equal((false, true), (UIManager.Ins.IsOpened<RemoveAdsSingleUI>(), UIManager.Ins.IsOpened<IAPFailUI>()));
+        Assert.Contains(UIManager.Ins.GetUI<IAPFailUI>().All<Label>(), static label => label.Text == Texts.Get("Purchase_Failed"));
     }
 
     /// <summary>Whichever page of home the player looks at, and even if something is open there at that moment.</summary>
@@ -281,7 +282,10 @@ public class SaleTests
         RunOutOfMoves();
         var offers = UIManager.Ins.GetUI<OutOfMoveUI>().Find<IAPScroll>()!;
         var before = offers.Windows.Count(static window => window.ActiveSelf);
+        var said = "";
+        EventManager.AddListener<OnNotice>(notice => said = notice.Content);
         m_World.Run(61);
+        Assert.Equal(Texts.Get("Purchase_Arrived"), said);
         Assert.Equal((true, before - 1), (UIManager.Ins.IsOpened<OutOfMoveUI>(), offers.Windows.Count(static window => window.ActiveSelf)));
     }
 
