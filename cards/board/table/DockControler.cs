@@ -231,8 +231,7 @@ public sealed class DockControler : Node
         for (var i = index - 1; i >= 0; i--)
         {
             var card = ListCard[i];
-            if (card.Hidden || !card.StateCard.HasTopic || card.SelectedTopic != ListCard[index].SelectedTopic
-                || card.InfoMode.Mode != TypeMode.Normal) break;
+            if (!card.CanLeave || !card.StateCard.HasTopic || card.SelectedTopic != ListCard[index].SelectedTopic) break;
             count++;
         }
         return count;
