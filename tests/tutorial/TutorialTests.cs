@@ -127,19 +127,21 @@ public class TutorialTests
         Assert.Equal([sideOfFirst, 0, -sideOfFirst], sides);
     }
 
-    [Fact]
-    public void AnIntroductionInWhichTheGameWasClosedComesAgain()
+    [Theory]
+    [InlineData(27)]
+    [InlineData(81)]
+    public void AnIntroductionInWhichTheGameWasClosedComesAgain(int number)
     {
-        Open(27);
+        Open(number);
         m_World.Quit();
         var next = new TutorialTests();
         next.m_World.Prefs = m_World.Prefs;
-        next.Open(27);
-        Assert.True(UIManager.Ins.IsOpened<LockIceIntrol>());
+        next.Open(number);
+        Assert.True(UIManager.Ins.GetTopUI() is ModeIntrol);
         next.m_World.Keys.PressBack();
         next.m_World.Run(2);
-        next.Open(27);
-        Assert.False(UIManager.Ins.IsOpened<LockIceIntrol>());
+        next.Open(number);
+        Assert.False(UIManager.Ins.GetTopUI() is ModeIntrol);
     }
 
     [Fact]
