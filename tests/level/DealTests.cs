@@ -8,7 +8,7 @@ public class DealTests
     static LevelDataBase Level(int topics = 8, int[]? docks = null, string? form = null, string ordered = "", int titlesInPile = 0, int groups = 0) => new LevelRecipe
     {
         Moves = 90,
-        Topics = s_Topics.ListTopic.Take(topics).Select(topic => topic.TopicName).Concat(ordered == "" ? [] : [ordered])
+        Topics = s_Topics.ListTopic.Take(topics).Select(topic => topic.TopicName).Concat(ordered.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             .ToDictionary(name => name, _ => 5),
         Docks = docks ?? [4, 5, 6, 7],
         TopicDocks = 4,
@@ -17,10 +17,10 @@ public class DealTests
         Groups = groups,
     }.ToLevel(20, s_Topics);
 
-    static Deal Run(LevelDataBase level, int retries = 0, int seed = 1, ModeLesson lesson = ModeLesson.None)
+    static Deal Run(LevelDataBase level, int retries = 0, int seed = 1, ModeLesson lesson = ModeLesson.None, StepFormMode? form = null)
     {
         World.Headless(seed);
-        var deal = new Deal(level, s_Forms.Find(level.NameModKeyLock)) { Retries = retries, Lesson = lesson, LessonAhead = true };
+        var deal = new Deal(level, form ?? s_Forms.Find(level.NameModKeyLock)) { Retries = retries, Lesson = lesson, LessonAhead = true };
         deal.Run();
         return deal;
     }
@@ -100,13 +100,27 @@ public class DealTests
         Assert.Equal(177, GamePlayManager.Ins.Counts.currentStep);
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(5)]
-    public void ThePileHoldsAsManyTitleCardsAsTheLevelAsksFor(int titles)
+    /// <summary>While the pile is shuffled, an ordinary card comes between two of them, if one is left.</summary>
+    [Fact]
+    public void ThePileHoldsAsManyTitleCardsAsTheLevelAsksFor()
     {
-        for (var seed = 1; seed < 50; seed++)
-            Assert.Equal(titles, Run(Level(titlesInPile: titles), seed: seed).Pack.Count(card => card.StateCard == StateCard.Icon));
+        var levels = LevelRecipe.Shipped.Where(level => !level.DontSF && !level.NewRuleShuffle && !level.ListData.Exists(card => card.TopicOder));
+        foreach (var level in levels.Append(Level(titlesInPile: 1)).Append(Level(titlesInPile: 5)))
+            for (var retries = 0; retries <= 5; retries++)
+            {
+                var pile = string.Concat(Run(level, retries).Pack.Select(card => card.StateCard == StateCard.Icon ? 'T' : '-'));
+                if (level.NumberCardTopicInPack > 0) Assert.Equal(level.NumberCardTopicInPack, pile.Count('T'.Equals));
+                if (retries <= 3) Assert.DoesNotContain("TT", pile.TrimEnd('T'));
+            }
+    }
+
+    [Fact]
+    public void WhoLosesAgainAndAgainDrawsFewTopicsAtATime()
+    {
+        Assert.True(Topics(5) < Topics(4) * .8 && Topics(4) < Topics(3) * .9, $"{Topics(5)} {Topics(4)} {Topics(3)}");
+
+        static double Topics(int retries) => Enumerable.Range(1, 100).Average(seed =>
+            Run(Level(12), retries, seed).Pack.Take(9).Select(card => card.SelectedTopic).Distinct().Count());
     }
 
     /// <summary>A title card is a key only where the docks have no other card of its topic to take the place, locked or not.</summary>
@@ -117,9 +131,7 @@ public class DealTests
         var locks = Enumerable.Range(1, 5).Select(i => new DataCardLockKey { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 2, IndexCard = i });
         for (var seed = 1; seed < 100; seed++)
         {
-            World.Headless(seed);
-            var deal = new Deal(Level(), new StepFormMode { ListDataCardLockKey = [.. keys, .. locks] });
-            deal.Run();
+            var deal = Run(Level(), seed: seed, form: new StepFormMode { ListDataCardLockKey = [.. keys, .. locks] });
             var onKeys = keys.ConvertAll(key => deal.Docks[key.IndexDock][key.IndexCard]);
             foreach (var title in onKeys.Where(card => card.StateCard == StateCard.Icon))
                 Assert.DoesNotContain(deal.Docks.SelectMany(dock => dock).Except(onKeys),
@@ -140,17 +152,14 @@ public class DealTests
     [Fact]
     public void WholeTopicsLieInReachBeforeALockOpens()
     {
-        var level = Level();
+        var level = Level(titlesInPile: 6);
         var form = new StepFormMode
         {
             ListDataCardLockKey = [new() { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 3, IndexCard = 6 }, new() { Mode = TypeMode.Key }],
         };
         for (var seed = 1; seed < 50; seed++)
         {
-            World.Headless(seed);
-            var deal = new Deal(level, form);
-            deal.Run();
-            var behind = deal.Docks[3].ToHashSet();
+            var behind = Run(level, seed: seed, form: form).Docks[3].ToHashSet();
             Assert.True(level.ListNameTopic.Count(topic => !behind.Any(card => card.SelectedTopic == topic)) >= 4);
         }
     }
@@ -160,28 +169,71 @@ public class DealTests
     public void LocksWithoutKeysAreDealtToo()
     {
         var level = Level(form: "Shut");
-        World.Headless();
         var cell = new DataCardLockKey { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 1, IndexCard = 9 };
-        var deal = new Deal(level, new StepFormMode { ListDataCardLockKey = [cell] });
-        deal.Run();
+        var deal = Run(level, form: new StepFormMode { ListDataCardLockKey = [cell] });
         Assert.Equal(Cards(level.ListData), Cards(deal.Docks.SelectMany(dock => dock).Concat(deal.Pack)));
     }
 
-    /// <summary>Title card first, then 1, 2, 3, each no deeper than the next, as far as they lie in the docks.</summary>
-    [Fact]
-    public void OrderedTopicsLieInTheirOrderAndComeUpWithEachLostTry()
+    /// <summary>
+    /// Between these depths, as far as there is room: the title card first, then 1, 2, 3, from the top of the docks down and on through the
+    /// pile, where a few neighbours may have changed places.
+    /// </summary>
+    [Theory]
+    [InlineData(0, 4, 6, 2)]
+    [InlineData(1, 2, 3, 1)]
+    [InlineData(3, 0, 1, 0)]
+    public void OrderedTopicsLieInTheirOrderAndComeUpWithEachLostTry(int retries, int from, int to, int mostSwaps)
     {
-        double Depth(int retries) => Enumerable.Range(1, 100).Average(seed =>
-        {
-            var deal = Run(Level(ordered: "Hours"), retries, seed);
-            var depths = deal.Docks.SelectMany(dock => dock.Select((card, i) => (card, Depth: dock.Count - 1 - i)))
-                .Where(slot => slot.card.TopicOder).OrderBy(slot => slot.card.IndexOder).Select(slot => slot.Depth).ToList();
-            Assert.InRange(depths.Count, 2, 6);
-            Assert.Equal(depths.Order(), depths);
-            return depths.Average();
-        });
+        var swaps = new List<int>();
+        var crowded = Level(topics: 3, docks: [8, 9, 10], ordered: "Hours Speed");
+        foreach (var level in LevelRecipe.Shipped.Where(level => level.ListData.Exists(card => card.TopicOder)).Append(crowded))
+            for (var seed = 1; seed <= 5; seed++)
+            {
+                var deal = Run(level, retries, seed);
+                var slots = deal.Docks.SelectMany(dock => dock.Select((card, i) => (Card: card, Depth: dock.Count - 1 - i, Deepest: dock.Count - 1)))
+                    .OrderBy(slot => slot.Depth).ToLookup(slot => slot.Card.TopicOder);
+                Assert.True(slots[true].Max(Away) <= slots[false].Min(Away), level.LevelName);
+                var cards = slots[true].Select(slot => slot.Card).Concat(deal.Pack.Where(card => card.TopicOder));
+                foreach (var topic in cards.GroupBy(card => card.SelectedTopic))
+                {
+                    Assert.True(slots[true].Count(slot => slot.Card.SelectedTopic == topic.Key) >= 2, level.LevelName);
+                    swaps.Add(topic.Zip(topic.Skip(1)).Count(pair => pair.First.IndexOder > pair.Second.IndexOder));
+                }
+            }
+        Assert.Equal(mostSwaps, swaps.Max());
 
-        Assert.True(Depth(0) > Depth(1) && Depth(1) > Depth(3), $"{Depth(0)} {Depth(1)} {Depth(3)}");
+        int Away((DataImportLevel, int Depth, int Deepest) slot) => Math.Max(0, Math.Max(Math.Min(from, slot.Deepest) - slot.Depth, slot.Depth - to));
+    }
+
+    /// <summary>All others would wait for them.</summary>
+    [Fact]
+    public void OrderedCardsSeldomLieOnTopOfManyDocks()
+    {
+        var level = Level(14, [8, 9, 10, 11, 12], ordered: "Hours");
+        Assert.InRange(Enumerable.Range(1, 200).Count(seed => Run(level, retries: 3, seed).Docks.Count(dock => dock[^1].TopicOder) > 2), 0, 10);
+    }
+
+    /// <summary>Each dock but the first begins with a lock, and its key lies at the bottom of the one before.</summary>
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 2)]
+    [InlineData(3, 1)]
+    public void AnOrderedTopicLiesBehindFewerLocksWithEachLostTry(int retries, int locks)
+    {
+        var form = new StepFormMode();
+        for (var i = 0; i < 3; i++)
+            form.ListDataCardLockKey.AddRange(
+            [
+                new() { Mode = TypeMode.Key, TypeModeLockKey = (TypeModeLockKey)i, IndexDock = i },
+                new() { Mode = TypeMode.Lock, TypeModeLockKey = (TypeModeLockKey)i, NumberLockKey = 1, IndexDock = i + 1, IndexCard = 8 + i },
+            ]);
+        for (var seed = 1; seed < 50; seed++)
+        {
+            var docks = Run(Level(docks: [8, 9, 10, 11], ordered: "Hours"), retries, seed, form: form).Docks;
+            var ordered = docks.ConvertAll(dock => dock.Count(card => card.TopicOder));
+            Assert.InRange(ordered[locks], 2, 6);
+            Assert.Equal(ordered[locks], ordered.Sum());
+        }
     }
 
     [Fact]
