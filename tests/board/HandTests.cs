@@ -56,6 +56,11 @@ public class HandTests
         Assert.False(Invites(m_Board.Dock(0).ListCard[1].WorldPosition + new Vector2(0, 100)));
         Assert.True(Invites(m_Board.Table.DockBonus.WorldPosition));
         Assert.True(Invites(m_Board.Pack.WorldPosition - new Vector2(0, 140))); // on the edge of the lowest card
+        BoosterControler.Ins.StartBooster(BoosterType.ChooseTopic);
+        m_Board.World.Run(1);
+        Assert.Equal((false, true, false), (Invites(card), Invites(m_Board.Topic(0).WorldPosition), Invites(m_Board.Topic(1).WorldPosition)));
+        BoosterControler.Ins.LeaveChoice();
+        m_Board.World.Run(1);
         m_Board.Pack.ListData.Clear();
         Assert.False(Invites(m_Board.Pack.WorldPosition));
         m_Board.World.Root.Add(new Rect(100, 100) { Touch = true }).WorldPosition = card;

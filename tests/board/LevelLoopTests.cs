@@ -85,6 +85,7 @@ public class LevelLoopTests
         m_World.Tap(PackCardControl.Ins.Pile.Top);
         m_World.Run(3);
         Assert.Equal(1, play.Counts.MoveUse);
+        Assert.Contains(GamePlayManager.Bar.Moves.All<Label>(), static label => label.Text == "8");
     }
 
     [Fact]
@@ -144,6 +145,17 @@ public class LevelLoopTests
         HomeUI.Play();
         m_World.Run(9);
         Assert.Equal((8, false, true), (play.Counts.currentStep, play.newLoadLevel, CommadGoBack.HasCommandToUndo()));
+    }
+
+    /// <summary>Behind the last level other cards are played than those of the number.</summary>
+    [Fact]
+    public void WhoOnlyLooksAtTheFirstLevelFindsTheirOwnAfterANewStart()
+    {
+        (LevelManager.Ins.IndexLevel, LevelManager.Ins.RealIndexLevel) = (40, 7);
+        GameSave.Ins.SaveIndexLevel();
+        GamePlayManager.Ins.OpenLevelAt(0);
+        GameSave.Ins.ExportData();
+        Assert.Equal((40, 7), (LevelManager.Ins.IndexLevel, LevelManager.Ins.RealIndexLevel));
     }
 
     [Theory]

@@ -254,6 +254,29 @@ public class MoveTests
         Assert.True(UIManager.Ins.IsOpened<WinUI>());
     }
 
+    /// <summary>Those that bring cards together or out of the ready row. The first three stars pay a coin, a wrong move takes all.</summary>
+    [Fact]
+    public void GoodMovesFillTheComboUntilTheWinPaysIt()
+    {
+        var board = new TestBoard("A1|A2||B1", "A:2|", pile: "B2 B:2", change: static save => save.StreakLevel = true);
+        var coins = CurrencyManager.Ins.Coin;
+        foreach (var (step, stars) in "0D1 1D2 draw RD0 3D0 2T0 draw RT1".Split(' ').Zip([1, 1, 1, 2, 0, 1, 1, 2]))
+        {
+            LessonTests.Make(step);
+            Assert.Equal((step, stars), (step, Stars()));
+        }
+        board.Move(0, topic: board.Topic(0)); // without its title card
+        Assert.Equal(0, Stars());
+        LessonTests.Make("0T1");
+        Assert.Equal((1, coins + board.Level.WinCoins + 1), (Stars(), CurrencyManager.Ins.Coin));
+
+        int Stars()
+        {
+            board.World.Run(2);
+            return GamePlayManager.Bar.Combo.All<Image>().Count(static image => image.Active && image.Look == new StarIcon());
+        }
+    }
+
     /// <summary>At once: the game may end before the cards lie.</summary>
     [Fact]
     public void TheWinPaysWhatItsLastMoveAddsToTheCombo()
@@ -338,16 +361,18 @@ public class MoveTests
     }
 
     [Fact]
-    public void TheWaysOutOfADeadEndKeepTheirSizeForWhoDrawsOnQuickly()
+    public void TheWaysOutOfADeadEndWaveAndKeepTheirSizeForWhoDrawsOnQuickly()
     {
         var board = new TestBoard("#D2 #B:1 A1|#A:1 B1", "D:2 D1", "C:1 C1");
+        var bar = UIManager.Ins.GetUI<GameplayUI>();
         for (var draw = 0; draw < 6; draw++)
         {
             board.Level.CheckForEnd();
             board.World.Run(.5f);
+            Assert.All([bar.ButtonOf(BoosterType.Joker), bar.SettingButton], static button => Assert.NotEqual(Vector2.One, button.Face!.Scale));
         }
         board.World.Run(2);
-        var ways = UIManager.Ins.GetUI<GameplayUI>().All<BaseButton>().Select(static button => button.Face).OfType<Node>();
+        var ways = bar.All<BaseButton>().Select(static button => button.Face).OfType<Node>();
         Assert.All([.. ways, .. board.Table.DockBonus.Find<BonusSign>()!.Children], static way => Assert.Equal(Vector2.One, way.Scale));
     }
 

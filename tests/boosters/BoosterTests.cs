@@ -17,7 +17,7 @@ public class BoosterTests
         return BoosterControler.Ins.LastBoosterSuccess;
     }
 
-    /// <summary>Nothing of a booster may keep the board locked once its show is over.</summary>
+    /// <summary>Nothing of a booster may stay, or keep the board locked, once its show is over. Who is stuck then hears of it.</summary>
     static void AssertFree(TestBoard board)
     {
         board.World.Run(5);
@@ -25,6 +25,11 @@ public class BoosterTests
         Assert.Equal(board.Level.TriggerWin, BoosterControler.Ins.BlockAllBooster);
         Assert.False(board.Level.BlockAllClick, "still blocks clicks");
         Assert.False(BoosterControler.Ins.Stage.IsOn, "still dark");
+        Assert.Empty(BoosterControler.Ins.Stage.Props.Children);
+        Assert.DoesNotContain(board.Table.ListDockTopicUnlock, static dock => dock.Layer == Layers.Effects);
+        Assert.False(GamePlayManager.Bar.Keeper.Active, "the fox still speaks");
+        var isDeadEnd = !board.Level.TriggerWin && !DropRule.IsAnyMoveLeft();
+        Assert.True(isDeadEnd == board.Notices.Contains(Texts.Get(DropRule.NothingFits)), "is wrong about a dead end");
     }
 
     [Theory]
@@ -64,7 +69,22 @@ public class BoosterTests
         AssertFree(board);
         booster.Amount = 0;
         board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(type));
-        Assert.Equal((false, 1), (UIManager.Ins.IsOpened<BuyBoosterUI>(), board.Notices.Count));
+        Assert.False(UIManager.Ins.IsOpened<BuyBoosterUI>());
+        Assert.Equal([booster.Notice], board.Notices);
+    }
+
+    [Theory]
+    [InlineData(BoosterType.Magnet)]
+    [InlineData(BoosterType.ChooseTopic)]
+    public void ADeadEndThatABoosterLeavesIsTold(BoosterType type)
+    {
+        var board = new TestBoard("#B:1 C1 A1|#C:1 B1", "A:2 A3");
+        Own(type);
+        Assert.True(Start(type));
+        board.World.Run(1);
+        if (type == BoosterType.ChooseTopic) board.World.Tap(board.Topic(0));
+        AssertFree(board);
+        Assert.False(DropRule.IsAnyMoveLeft());
     }
 
     /// <summary>It changes its picture with a hidden card, which flies in its place. Here that one lay on the key.</summary>
@@ -157,6 +177,8 @@ public class BoosterTests
     {
         var board = new TestBoard("#A1 #A2 #B4 B1|B2", "A:5 A3|B:5 B3");
         var booster = Own(BoosterType.ChooseTopic);
+        board.Move(0, board.Dock(1));
+        board.World.Run(1);
         Assert.True(Start(BoosterType.ChooseTopic));
         board.World.Run(.5f);
         board.World.Tap(board.Dock(0));
@@ -170,6 +192,7 @@ public class BoosterTests
         board.World.Tap(board.Topic(1));
         Assert.Equal((2, 1, 2), (board.Topic(0).CurrenNamberTopic, board.Topic(1).CurrenNamberTopic, booster.Amount));
         AssertFree(board);
+        Assert.False(board.Undo());
         Assert.True(Start(BoosterType.ChooseTopic));
         board.World.Run(.5f);
         board.Level.LoadLevel(20, true); // progress of another device has led home meanwhile
