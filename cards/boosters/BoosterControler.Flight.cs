@@ -35,7 +35,7 @@ public sealed partial class BoosterControler
     {
         EffectControler.Ins.RunEffect(completesTopic ? "LastCardComplete" : "EffectInTopic", dock.WorldPosition);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
-        dock.PunchScale(.12f, .2f, 5, .4f);
+        dock.Rest().PunchScale(.12f, .2f, 5, .4f);
         TableManager.Ins.TriggerAnimLockGlassBreak();
         landed();
     }
