@@ -102,6 +102,7 @@ public sealed partial class TableManager : Singleton<TableManager>
     protected override void OnResized()
     {
         if (Pack == null) return;
+        foreach (var dock in ListDockTopicUnlock) dock.Rest(); // one that shakes its head would end in its old place
         UpdatePosTable(NumberDock, NumberDockTopic);
         foreach (var dock in ListDockUnlock) dock.Respace();
         if (LastDockLadybug != null) Ladybug?.FlyToDock(LastDockLadybug.WorldPosition);
