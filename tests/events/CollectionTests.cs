@@ -75,11 +75,13 @@ public class CollectionTests
     {
         var album = Start();
         album.TryOpenNextPendingPack(out _);
+        var albums = album.ActiveAlbums.ConvertAll(static entry => entry.AlbumId);
         m_World.Clock.Set(DateTime.Parse(now, null, System.Globalization.DateTimeStyles.RoundtripKind));
 
         Assert.Equal(isOver, album.TryRolloverSeasonIfExpired());
         Assert.Equal(id, CollectionManager.GetCalendarSeasonId(m_World.Clock.UtcNow));
         Assert.Equal((isOver, isOver), (album.SeasonEndUiPending, album.CollectedCount == 0));
+        Assert.Equal(isOver, !albums.SequenceEqual(album.ActiveAlbums.Select(static entry => entry.AlbumId)));
         Assert.Equal(isOver ? 5 : 2, album.GetPendingPackCount(CollectionPackType.Gold));
     }
 

@@ -67,8 +67,19 @@ public class PrizeTests
         {
             game.World.Tap(new Vector2(400, 300));
             game.World.Run(.2f);
+            Assert.True(tap > 0 || prize.IsHere, "the tap that opens the chest has taken the prize, too");
         }
-        Assert.True(prize.Leaving || !prize.Active);
+        Assert.False(prize.IsHere);
+    }
+
+    [Fact]
+    public void PacksThatWereTakenAtHomeOpenThere()
+    {
+        var game = new EventGame(30, "2026-03-02 10:00");
+        game.Play("A");
+        Rewards.Fly(Rewards.Grant([new(RewardType.Collection_Pack_Gold, 1)], ""));
+        game.World.Run(4);
+        Assert.True(UIManager.Ins.IsOpened<CollectionPackOpenUI>());
     }
 
     [Theory]

@@ -48,12 +48,14 @@ public class SeasonPassTests
     [Theory]
     [InlineData("T P WWHS +90d R -90d R W")]
     [InlineData("T P WWHS -90d R +90d R W")]
+    [InlineData("T P WWHS W +21d R G D W -21d R G")]
     [InlineData("T P WWHS -90d R R W -25d R +115d R")]
     [InlineData("T +21d R G W D P WWHS -25d R +25d R W")]
     public void AStartWithAWrongClockCostsNoPass(string days)
     {
         Game().Play(days);
         Assert.Equal((11, true, false), (Pass.CurrentResource, Pass.HasPremiumPass, Pass.WaitingForRecycle));
+        Assert.True(UserProfileManager.Owns(UserProfileManager.ZeltoPassFameName));
     }
 
     /// <summary>An ended season keeps its month, with its coins and steps. One that lies ahead has that of today.</summary>

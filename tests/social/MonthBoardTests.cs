@@ -15,11 +15,13 @@ public sealed class MonthBoardTests : IDisposable
     [InlineData("2026-03-30 10:00", "WW", 2)]
     [InlineData("2026-03-30 10:00", "WW R +1d W", 3)]
     [InlineData("2026-03-30 10:00", "WW +3d", 0)]
+    [InlineData("2026-03-30 10:00", "WW +3d W +30d", 0)]
     [InlineData("2026-03-30 10:00", "WW +2d WW -2d W", 1)] // a new month begins with nothing, also when the clock goes back
     public void EachWonLevelOfTheMonthCounts(string start, string days, int score)
     {
         var game = new EventGame(11, start);
         game.Play(days);
+        Assert.Equal(score, MonthScore.Of(game.World.Clock.Now.AddSeconds(-1))); // clocks go on while they are asked
         Assert.Equal(score, Top(game.World, isCountry: false).Own.Score);
     }
 
