@@ -1,0 +1,134 @@
+using System.Text.RegularExpressions;
+using Marrowick.Soak;
+
+namespace Marrowick.Tests;
+
+/// <summary>Somebody has played for a while, then looks behind all that can be tapped. A game that starts at that moment shows the same.</summary>
+public sealed partial class SecondLookTests : IDisposable
+{
+    const float c_Frame = 1 / 30f;
+
+    readonly CloudFile m_Cloud = new();
+
+    public void Dispose() => m_Cloud.Dispose();
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(10)]
+    public void ANewStartForgetsNothingThatCanBeSeen(int seed) => CompareWithNewStart(Live("ana", seed).World, "ana");
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(14)]
+    public void NothingIsLeftOfWhoeverPlayedHereBefore(int seed)
+    {
+        Live("ben", seed + 100).Leave();
+        var sitting = Live("ana", seed);
+        sitting.Leave();
+        sitting.World.Resume();
+        ((LocalCloudStore)Services.Current.Cloud).SignIn("ben");
+        sitting.World.Run(8);
+        UIManager.Ins.GetUI<MissionStageUI>().Destroy(); // it opens at the picture that somebody looked at last
+        CompareWithNewStart(sitting.World, "ben");
+    }
+
+    Sitting Live(string player, int seed)
+    {
+        var saved = new Preferences();
+        saved.Set("ListDataPlayerCloud", """{"ListKeyPlayerKey":[{"type":0,"key":"CurrenIndexLevel"}]}""");
+        saved.Set("CurrenIndexLevel", 30 + seed % 60);
+        var sitting = Start(saved, new DateTime(2026, 1, 1, 19, 0, 0).AddDays(seed * 37 % 365), m_Cloud, player, seed);
+        foreach (var deed in Character.Deeds(seed, days: 4).Where(static deed => deed.KilledAfter == 0).Take(14)) sitting.Do(deed);
+        return sitting;
+    }
+
+    /// <param name="only">Of what home shows by itself; null for all.</param>
+    static Sitting Start(Preferences saved, DateTime now, CloudFile cloud, string player, int seed = 1, string[]? only = null)
+    {
+        var sitting = new Sitting(saved, new Services(null, cloud, player) { Analytics = new Receipts(), IsDebugBuild = false }, now, seed, new Ways(seed));
+        HomeUI.Only = only;
+        sitting.Do(new Deed(DeedKind.Start));
+        return sitting;
+    }
+
+    static void CompareWithNewStart(World world, string player)
+    {
+        var (saved, now) = (world.Prefs.Copy(), world.Clock.Now.AddMinutes(1));
+        using var cloud = new CloudFile(); // or it would hear of what is taken here now
+        var before = LookAround(world, now);
+        var after = LookAround(Start(saved, now, cloud, player, only: []).World, now);
+        foreach (var (then, again) in before.Zip(after))
+            Assert.True(then.Seen.SequenceEqual(again.Seen), $"{then.Way} shows {Only(then, again)}, after a new start {Only(again, then)}");
+
+        static string Only((string, List<string> Seen) one, (string, List<string> Seen) other) => $"\"{string.Join(", ", one.Seen.Except(other.Seen))}\"";
+    }
+
+    /// <summary>Taps all that costs nothing, at home and on each screen that opens there.</summary>
+    static List<(string Way, List<string> Seen)> LookAround(World world, DateTime now)
+    {
+        HomeUI.Only = [];
+        var (all, home) = (new List<(string, List<string>)>(), UIManager.Ins.GetUI<HomeUI>());
+        foreach (var way in Free(world.Root).Where(button => button != home.PlayButton).ToList())
+        {
+            world.Tap(way); // the first time it may explain itself, or catch up with what was won
+            Wait(1);
+            for (var i = 0; i < 20 && UIManager.Ins.TopScreen != home; i++) Back();
+            Tap(way);
+            if (UIManager.Ins.TopScreen is { } screen && screen != home)
+                foreach (var button in Free(screen).ToList())
+                {
+                    if (button is { Active: true, IsReachable: true }) Tap(button);
+                    for (var i = 0; i < 5 && UIManager.Ins.TopScreen != screen && UIManager.Ins.TopScreen != home; i++) Back();
+                }
+            for (var i = 0; i < 20 && UIManager.Ins.TopScreen != home; i++) Back();
+        }
+        return all;
+
+        void Tap(BaseButton button)
+        {
+            world.Clock.Set(now);
+            SeverTime.SetServerTime(null);
+            var way = $"{UIManager.Ins.TopScreen?.GetType().Name}, {button.GetType().Name} \"{button.Find<Label>()?.Text}\",";
+            world.Tap(button);
+            Wait(1.5f);
+            all.Add((way, Seen(UIManager.Ins.TopScreen!)));
+        }
+
+        void Back()
+        {
+            world.Keys.PressBack();
+            Wait(.5f);
+        }
+
+        void Wait(float seconds)
+        {
+            for (; seconds > 0; seconds -= c_Frame)
+            {
+                world.Seed(1); // chance decides the same, whoever else has asked it
+                world.Step(c_Frame);
+            }
+        }
+    }
+
+    static IEnumerable<BaseButton> Free(Node part) =>
+        part.All<BaseButton>().Where(static button => button is { Active: true, Costs: false, IsReachable: true } && !IsOfOthers(button));
+
+    /// <summary>Other players go on meanwhile.</summary>
+    static bool IsOfOthers(BaseButton button) => button is BoardRow or BoardStand;
+
+    /// <summary>Texts, pictures, and what can't be pressed. The wheel's pictures hold a list, which is never like another.</summary>
+    static List<string> Seen(Node screen) =>
+    [
+        .. screen.All<Rect>().Except(screen.All<BaseButton>().Where(IsOfOthers).SelectMany(static other => other.All<Rect>()))
+            .Where(static part => part.Active).Select(static part => part switch
+            {
+                Label label => Time().Replace(label.Text, "a time"),
+                Image { Look: not (null or WheelFace or FairPlace) and var look } => $"{look.GetType().Name} {look.GetHashCode():x}",
+                BaseButton { IsInteractable: false } => "a button that rests",
+                _ => "",
+            }).Order(StringComparer.Ordinal),
+    ];
+
+    [GeneratedRegex(@"\d+[dhm] \d+[hms]|\d+:\d+")]
+    private static partial Regex Time();
+}
