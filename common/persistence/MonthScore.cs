@@ -23,12 +23,15 @@ public static class MonthScore
     static int Of(DateTime month, string? known, int score, int last) =>
         known == NameOf(month) ? score : known == NameOf(Now) && month < Now ? last : 0;
 
-    public static void Set(int score) => Set(score, Of(LastMonth));
-
-    internal static void Set(int score, int last)
+    public static void Set(int score)
     {
         if (s_Month.Value != "" && s_Month.Value != NameOf(Now))
             Log.Info($"[Leaderboard] Month rollover: {s_Month.Value} → {NameOf(Now)}, score reset {s_Score.Value} → 0");
+        Set(score, Of(LastMonth));
+    }
+
+    internal static void Set(int score, int last)
+    {
         s_LastScore.Value = last;
         s_Score.Value = score;
         s_Month.Value = NameOf(Now);
