@@ -7,9 +7,12 @@ public class NewStartTests
     /// <summary>Of the pictures. No round number, or much would stand right between two pixels.</summary>
     const int c_Width = 283, c_Height = 503, c_Tallest = 629;
 
-    /// <summary>Only what is saved may tell how a board looks: not what was played on it, nor how the levels before were left.</summary>
+    /// <summary>
+    /// Only what is saved may tell how a board looks: not what was played on it, nor how the levels before were left. Each of these seeds has
+    /// found a fault.
+    /// </summary>
     [Fact]
-    public void ABoardAtRestLooksAsItWillAfterANewStart() => Parallel.For(0, 4, seed =>
+    public void ABoardAtRestLooksAsItWillAfterANewStart() => Parallel.ForEach([0, 161, 244, 321], seed =>
     {
         var chance = new Random(seed);
         var world = TestBoard.Headless(World.Headless(seed));
