@@ -186,7 +186,8 @@ public class DealTests
     {
         var swaps = new List<int>();
         var crowded = Level(topics: 3, docks: [8, 9, 10], ordered: "Hours Speed");
-        foreach (var level in LevelRecipe.Shipped.Where(level => level.ListData.Exists(card => card.TopicOder)).Append(crowded))
+        var withoutLocks = LevelRecipe.Shipped.Where(level => level.NameModKeyLock == LevelDataBase.c_NoForm); // or these tell how deep they lie
+        foreach (var level in withoutLocks.Where(level => level.ListData.Exists(card => card.TopicOder)).Append(crowded))
             for (var seed = 1; seed <= 5; seed++)
             {
                 var deal = Run(level, retries, seed);
