@@ -28,7 +28,6 @@ public sealed partial class SecondLookTests : IDisposable
         sitting.World.Resume();
         ((LocalCloudStore)Services.Current.Cloud).SignIn("ben");
         sitting.World.Run(8);
-        UIManager.Ins.GetUI<MissionStageUI>().Destroy(); // it opens at the picture that somebody looked at last
         CompareWithNewStart(sitting.World, "ben");
     }
 
@@ -53,6 +52,7 @@ public sealed partial class SecondLookTests : IDisposable
 
     static void CompareWithNewStart(World world, string player)
     {
+        UIManager.Ins.GetUI<MissionStageUI>().Destroy(); // it opens at the picture that somebody looked at last
         var (saved, now) = (world.Prefs.Copy(), world.Clock.Now.AddMinutes(1));
         using var cloud = new CloudFile(); // or it would hear of what is taken here now
         var before = LookAround(world, now);
@@ -113,8 +113,8 @@ public sealed partial class SecondLookTests : IDisposable
     static IEnumerable<BaseButton> Free(Node part) =>
         part.All<BaseButton>().Where(static button => button is { Active: true, Costs: false, IsReachable: true } && !IsOfOthers(button));
 
-    /// <summary>Other players go on meanwhile.</summary>
-    static bool IsOfOthers(BaseButton button) => button is BoardRow or BoardStand;
+    /// <summary>Other players go on meanwhile, and what a chest of theirs tells closes with that.</summary>
+    static bool IsOfOthers(BaseButton button) => button is BoardRow or BoardStand || button.Parent is BoardRow;
 
     /// <summary>Texts, pictures, and what can't be pressed. The wheel's pictures hold a list, which is never like another.</summary>
     static List<string> Seen(Node screen) =>
