@@ -1,3 +1,7 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
 namespace Marrowick.Tests;
 
 /// <summary>What a designer mistypes is named, and keeps nobody from playing.</summary>
@@ -90,7 +94,49 @@ public class ContentTests
                 spoil(file);
                 Assert.StartsWith(named, file.Mistake());
             }
+            AssertBounds<T>(name);
         }
+    }
+
+    /// <summary>Whoever does what a complaint about a number asks for hears no more of it: the last one that it allows is allowed, the next isn't.</summary>
+    static void AssertBounds<T>(string name) where T : EventConfig, new()
+    {
+        var file = JsonNode.Parse(JsonText.Write(EventConfig.Read<T>($"{name}.json")))!;
+        foreach (var number in Numbers(file))
+        {
+            var (field, place) = (Regex.Match(number.GetPath(), @"(\w+)(\[\d+\])?$").Groups[1].Value, number);
+            foreach (var far in (int[])[-1_000_000, 1_000_000_000])
+                if (With(far) is { } rule && LastAllowed(rule, field, far > 0) is { } last)
+                {
+                    Assert.False(With(last) == rule, $"{name}.json, {field} {last}: {rule}");
+                    Assert.Equal(rule, With(last + Math.Sign(far)));
+                }
+            place.ReplaceWith(number);
+
+            string? With(int value)
+            {
+                place.ReplaceWith(place = JsonValue.Create(value));
+                var (config, complaints) = (JsonText.Read<T>(file.ToJsonString())!, new List<string>());
+                config.Settle(complaints.Add);
+                return complaints.FirstOrDefault() ?? config.Mistake();
+            }
+        }
+    }
+
+    /// <summary>Of a list those in its first and its last row.</summary>
+    static List<JsonValue> Numbers(JsonNode? part) => part switch
+    {
+        JsonObject record => [.. record.SelectMany(static member => Numbers(member.Value))],
+        JsonArray list => [.. list.Where((_, i) => i == 0 || i == list.Count - 1).SelectMany(Numbers)],
+        JsonValue value when value.GetValueKind() == JsonValueKind.Number => [value],
+        _ => [],
+    };
+
+    static int? LastAllowed(string rule, string field, bool isMost)
+    {
+        var told = Regex.Match(rule, $@"\b{field}\b[^A-Z\d]*?(above (?<above>\d+)|(be|below|least|from|between) (?<least>\d+)( (to|and) (?<most>\d+))?)").Groups;
+        if (told["above"].Success) return isMost ? null : int.Parse(told["above"].Value) + 1;
+        return told[isMost ? "most" : "least"] is { Success: true } last ? int.Parse(last.Value) : null;
     }
 
     [Fact]
