@@ -2,18 +2,6 @@ namespace Marrowick.Tests;
 
 public class LadybugTests
 {
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheLadybugComesWithTheLevelsThatNameIt(bool isNamed)
-    {
-        var board = new Soak.Board();
-        var levels = LevelManager.Ins.ListLevelBase.AllLevelData;
-        var index = levels.FindIndex(level => level.Haveladybug == isNamed);
-        board.Start(levels[index], index + 1, retries: 0, seed: 1);
-        Assert.Equal(isNamed, TableManager.Ins.Ladybug != null);
-    }
-
     [Fact]
     public void TheLadybugClosesDocksInTurn()
     {

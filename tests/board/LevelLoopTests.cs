@@ -68,6 +68,28 @@ public class LevelLoopTests
         (string, bool, bool) Bar() => (GamePlayManager.Bar.All<Label>().First().Text, GamePlayManager.Bar.Combo.Active, m_Ads.HasBanner);
     }
 
+    [Fact]
+    public void EachNewLevelLiesOnTheBoardAsItsFileSays()
+    {
+        LevelManager.Ins.ListLevelBase.AllLevelData = [.. LevelRecipe.Shipped];
+        foreach (var (i, level) in LevelRecipe.Shipped.Index())
+        {
+            LevelManager.Ins.IndexLevel = i;
+            GamePlayManager.Ins.LoadLevel(i, false);
+            var board = BoardSave.ReadBoard();
+            var form = DataGameManager.Ins.DataLockKey.Find(level.NameModKeyLock)?.ListDataCardLockKey ?? [];
+            Assert.Equal((level.LevelName, level.NumberStep, level.NumberTopic, level.Haveladybug),
+                (level.LevelName, board.CurrenStepMove, board.NumberTopic, TableManager.Ins.Ladybugmod));
+            Assert.Equal(level.ListDock.Select(static dock => (dock.ListDataInDock.Count, dock.StackCard)),
+                board.ListStateCardInDock.Select(static dock => (dock.ListCardInDock.Count, dock.StackCard)));
+            Assert.Equal(level.ListDockTopic.Where(static dock => dock.LockGlass).Select(static dock => dock.NumberLockGlass).Order(),
+                board.ListDataInDockTopic.Where(static dock => dock.LockGlass).Select(static dock => dock.NumberLockGlass).Order());
+            Assert.Equal(form.Where(static cell => cell.Mode != TypeMode.Normal)
+                    .Select(static cell => (cell.IndexDock, cell.IndexCard, cell.Mode, cell.TypeModeLockKey, cell.NumberLockKey)).Order(),
+                board.DataLockKey.Select(static cell => (cell.IndexDock, cell.IndexCard, cell.Mode, cell.TypeModeLockKey, cell.MaxNumberLockKey)).Order());
+        }
+    }
+
     /// <summary>Also below the banner of a hard level.</summary>
     [Theory]
     [InlineData(6, "")]
