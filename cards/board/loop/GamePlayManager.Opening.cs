@@ -67,11 +67,7 @@ public sealed partial class GamePlayManager
     {
         Uncover();
         After(LevelManager.Ins.CurrenType == TypeLevel.Normal ? 2.2f : 1, Ground.StopFall);
-        Openning.Ins.OpenningEvent(InThisLevel(() =>
-        {
-            EventComplete?.Invoke();
-            TableManager.Ins.UpdateAllCollider();
-        }));
+        Openning.Ins.OpenningEvent(InThisLevel(() => EventComplete?.Invoke()));
         GameManager.Ins.ChangeState(GameState.Play);
         ChangeState(StateGamePlay.Play);
     }

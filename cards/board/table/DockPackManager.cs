@@ -100,7 +100,6 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     /// <summary>Shows the row as if its newest card were gone, while the player holds that card.</summary>
     public void PreviewTakeCardReady(CardControler card)
     {
-        m_PreviewFromWait.Clear();
         var shown = CardsInRow();
         shown.Remove(card);
         for (var i = ListCardWait.Count - 1; i >= 0 && m_PreviewFromWait.Count + shown.Count < ListCardready.Count; i--)

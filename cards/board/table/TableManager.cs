@@ -124,25 +124,6 @@ public sealed partial class TableManager : Singleton<TableManager>
         LoseLadybug();
     }
 
-    /// <summary>Brings the pictures of all covered open cards to the size for their place.</summary>
-    void UpdateVisual()
-    {
-        foreach (var dock in ListDockUnlock)
-            for (var i = 0; i < dock.ListCard.Count - 1; i++)
-            {
-                var card = dock.ListCard[i];
-                if (card.Hidden) continue;
-                if (dock.StackCard) card.Effect.ChangeStateIconNoAnim(true);
-                else card.Effect.ChangeStateIcon(false);
-            }
-    }
-
-    public void UpdateAllCollider()
-    {
-        foreach (var dock in ListDockUnlock) dock.UpdateCollider();
-        UpdateVisual();
-    }
-
     /// <summary>Two cards in docks change what they show; their places, locks and keys stay.</summary>
     public static void SwitchCardInDock(CardControler a, CardControler b)
     {
