@@ -57,6 +57,8 @@ public class AdCountdownTests
         m_Board.World.Run(3.5f);
         Assert.InRange(Level.AdBreaks.TimeWaitShowInter, 56, 58);
         BoardSave.Ins.SaveStateGame(true, false);
+        m_Board.World.Run(70);
+        Assert.Equal(1, Level.Counts.InterInGameCount); // it comes, whatever ads were seen before
         Level.LoadLevel(20, true);
         Assert.False(Level.AdBreaks.StartShowInter);
     }

@@ -47,6 +47,18 @@ public class HandTests
     }
 
     [Fact]
+    public void ACardInTheHandTellsItsTopicAndShowsWhatItUncovers()
+    {
+        var board = new TestBoard("B1 A1|");
+        var (below, card) = (board.Dock(0).ListCard[0], board.Dock(0).TopCard!);
+        board.World.Pointer.Press(card.WorldPosition);
+        board.World.Run(.1f);
+        board.World.Pointer.MoveTo(board.Dock(1).WorldPosition);
+        board.World.Run(.1f);
+        Assert.Equal((card.GetName(), CardShade.Pickable), (card.Find<CardName>()?.Find<Label>()!.Text, below.Effect.CardRenderP.Shade));
+    }
+
+    [Fact]
     public void TheMouseIsInvitedWhereAPressWouldTakeACard()
     {
         Assert.False(Invites(m_Board.Dock(2).WorldPosition));
@@ -141,13 +153,14 @@ public class HandTests
 
     /// <summary>Taken by its right edge, in the narrowest board: the finger then is over the next column at once.</summary>
     [Theory]
-    [InlineData(60, "A3")]
-    [InlineData(150, "A3 A1")]
-    public void ACardThatHardlyMovesGoesBack(float by, string next)
+    [InlineData(60, 0, "A3")]
+    [InlineData(150, 0, "A3 A1")]
+    [InlineData(150, -200, "A3")]
+    public void ACardThatHardlyMovesOrLiesBelowAllOthersGoesBack(float by, float up, string next)
     {
         var board = new TestBoard("A1|A3|C1|C2|C3");
         var edge = board.Dock(0).TopCard!.WorldPosition + new Vector2(95, 0);
-        board.World.Drag(edge, edge + new Vector2(by, 0));
+        board.World.Drag(edge, edge + new Vector2(by, up));
         Assert.Equal(next, board.Show(1));
     }
 

@@ -5,10 +5,10 @@ public class LadybugTests
     [Fact]
     public void TheLadybugClosesDocksInTurn()
     {
-        var board = new TestBoard("A1|A2", pile: "A3 A4 A5 B1 B2 B3 B4 B5 C1 C2 C3 C4 C5");
+        var board = new TestBoard("A1|A2", pile: "A3 A4 A5 B1 B2 B3 B4 B5 C1 C2 C3 C4 C5 D1 D2 D3");
         board.Table.BringLadybug();
         var taken = new List<int>();
-        for (var i = 0; i < 13; i++)
+        for (var i = 0; i < 16; i++)
         {
             board.Level.Hand.DrawCard();
             board.World.Run(1);
@@ -16,7 +16,8 @@ public class LadybugTests
         }
         Assert.All(taken[..7], dock => Assert.Equal(-1, dock));
         Assert.True(taken[7] >= 0);
-        Assert.Equal([taken[7], taken[7], taken[7], 1 - taken[7]], taken[7..11]);
+        var (first, next) = (taken[7], 1 - taken[7]);
+        Assert.Equal([first, first, first, next, next, next, next, first, first], taken[7..]);
         var closed = board.Dock(taken[^1]);
         Assert.False(board.Level.Hand.PickFromDock(closed));
         board.World.Tap(closed.WorldPosition);
@@ -79,6 +80,7 @@ public class LadybugTests
         board.Pack.ListData.Clear();
         board.Level.CheckForEnd();
         Assert.DoesNotContain(board.Table.ListDockUnlock, dock => dock.ModPossession);
+        Assert.True(board.Table.Ladybug!.IsWaiting);
     }
 
     /// <summary>It may land on a dock of the very move that calls it, or of the one that is taken back.</summary>

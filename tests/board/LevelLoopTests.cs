@@ -24,7 +24,8 @@ public class LevelLoopTests
         {
             var level = new LevelDataBase
             {
-                NumberStep = 9, NumberTopic = 1, numberDockNomarl = 2, numberDockTopic = 1, DontSF = true, Type = (TypeLevel)(i % 3),
+                NumberStep = 9, NumberTopic = 1, numberDockNomarl = 2, numberDockTopic = 1, DontSF = true,
+                Type = (TypeLevel)(i % 3), Haveladybug = i == 1,
             };
             level.ListDock.Add(new ArrayCard { ListDataInDock = [TestBoard.Data("A1"), TestBoard.Data("A2")] });
             level.ListDock.Add(new ArrayCard { ListDataInDock = [TestBoard.Data("A:2")] });
@@ -56,6 +57,7 @@ public class LevelLoopTests
         m_World.Run(9);
         Assert.Equal((false, false, StateGamePlay.Play), (play.BlockAllClick, play.BlockUndo, play.CurrenStateGamePlay));
         Assert.Equal(("Level 2", false, true), Bar());
+        Assert.True(TableManager.Ins.Ladybug!.IsWaiting);
         WinBy(m_World);
         m_World.Run(3);
         Assert.Equal((true, false), (UIManager.Ins.IsOpened<WinUI>(), m_Ads.HasBanner));

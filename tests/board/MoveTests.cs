@@ -19,6 +19,7 @@ public class MoveTests
     [InlineData("13", "15", "OrderBelow")]
     [InlineData("13", "12", "OrderBelow")]
     [InlineData("13 12", "14", null)]
+    [InlineData("13", "J", null)]
     [InlineData("A1", "A2 A3", c_OpenPile)]
     public void DockTakesARun(string run, string onto, string? refusal)
     {
@@ -344,6 +345,8 @@ public class MoveTests
         board.Level.CheckForEnd();
         (LevelManager.Ins.IndexLevel, BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Unlock) = (10, false);
         board.World.Run(9);
+        UIManager.Ins.OpenUI<TutorialAgainUI>();
+        board.World.Run(9); // it would be said behind the popup
         Assert.Equal(told.Select(static key => Texts.Get(key)), board.Notices);
         board.Level.Counts.currentStep = 0;
         board.Level.Lose();
@@ -351,13 +354,16 @@ public class MoveTests
     }
 
     /// <summary>It would wait for cards from the ready row, and none are left to draw.</summary>
-    [Fact]
-    public void AnEmptyColumnIsNoWayOutForATopicUnderIce()
+    [Theory]
+    [InlineData("A1 A2|", "NothingFits")]
+    [InlineData("#B1 A1|")]
+    [InlineData("A1|A2")]
+    public void AWholeColumnInAnEmptyPlaceIsNoWayOutForATopicUnderIce(string docks, params string[] told)
     {
-        var board = new TestBoard("A1 A2|", "A:3 A3|", change: static save => (save.ListDataInDockTopic[0].LockGlass,
+        var board = new TestBoard(docks, "A:3 A3|", change: static save => (save.ListDataInDockTopic[0].LockGlass,
             save.ListDataInDockTopic[0].NumberLockGlass, save.ListDataInDockTopic[0].MaxNumberLockGlass) = (true, 3, 3));
         board.Level.CheckForEnd();
-        Assert.Equal([Texts.Get("NothingFits")], board.Notices);
+        Assert.Equal(told.Select(static key => Texts.Get(key)), board.Notices);
     }
 
     [Fact]

@@ -80,7 +80,9 @@ public class NewStartTests
     static void Compare(World world, int height, string when)
     {
         Rest(world, 10);
-        world.Tap(GamePlayManager.Bar.Moves); // what waits to be read goes
+        GamePlayManager.Ins.Suggestion.EventBoosterSuggest();
+        Rest(world, 4);
+        world.Tap(GamePlayManager.Bar.Moves); // what waits to be read or shows a move goes
         Rest(world, 2);
         if (IsOver || TableManager.Ins.Ladybugmod || HasOpenedLock) return; // she doesn't come back, nor does the room that a lock takes
         BoardSave.Ins.SaveMove();

@@ -50,7 +50,9 @@ public class QuickHandsTests
         var topics = board.Table.ListDockTopicUnlock.FindAll(dock => dock.CanDrop);
         var fits = topics.Find(dock => DropRule.FitsTopicDock(board.Level.Hand.CardSelect, dock));
         var topicDock = fits ?? (chance.Int(0, 9) == 0 ? chance.Of(topics) : null);
+        var (isDeadEnd, moves) = (!DropRule.IsAnyMoveLeft(), board.Level.Counts.MoveUse);
         board.Level.Hand.DropOn(topicDock ?? (Node?)chance.Of(docks));
+        Assert.False(isDeadEnd && board.Level.Counts.MoveUse > moves, "whoever was told that nothing fits has found something");
     }
 
     /// <summary>Lists and nodes say the same, and no card lies in two places.</summary>

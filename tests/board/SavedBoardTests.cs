@@ -46,12 +46,16 @@ public class SavedBoardTests
             {
                 ListActionDo = [new ActionDo { ActionSource = ActionType.Dock, IndexSource = 7, ListCard = [TestBoard.Data("A1")] }],
             })),
-        ["a topic that is gone"] = (true, save => Second(save).ForEach(card => card.Data!.SelectedTopic = "Yesterday")),
-        ["an ordered topic that is gone"] = (true, save => Third(save).ForEach(card => card.Data!.SelectedTopic = "Yesterday")),
+        ["a topic that is gone"] = (true, save => Forget(Second(save))),
+        ["an ordered topic that is gone"] = (true, save => Forget(Third(save))),
+        ["an ordered topic that is gone and was longer than any other"] = (false, save => Forget(Third(save), further: 99)),
         ["a picture that is gone"] = (true, save => First(save)[0].Data!.NameSprite = "forgotten"),
         ["no title card"] = (true, save => Second(save).RemoveAll(card => card.Data!.StateCard == StateCard.Icon)),
         ["a topic dock with wrong counts"] = (true, save => save.ListDataInDockTopic[0].MaxNumberTopic = 77),
     };
+
+    static void Forget(List<StateCardInDock> topic, int further = 0) => topic.ForEach(card =>
+        (card.Data!.SelectedTopic, card.Data.NameSprite, card.Data.IndexOder) = ("Yesterday", $"{card.Data.NameSprite} of old", card.Data.IndexOder + further));
 
     public static TheoryData<string> Damages => [.. s_Damages.Keys];
 
@@ -102,7 +106,7 @@ public class SavedBoardTests
         {
             var board = new TestBoard("#B1 #A1 A2|#C1 #B2 A3|#13 B3", "A:6 A4|1:4 11|", "C2 C3 A5", "14", "B:3 C:3 A6 12", change: save =>
             {
-                save.DataLockKey = [TestBoard.Lock(1, 0), TestBoard.Key(0, 1)];
+                save.DataLockKey = [TestBoard.Lock(1, 0, keys: 2), TestBoard.Key(0, 0), TestBoard.Key(0, 1)];
                 save.ListDataInDockTopic[2] = new DockTopicState { LockGlass = true, NumberLockGlass = 2, MaxNumberLockGlass = 2 };
             });
             LevelManager.Ins.CurrenLevel!.ListDock = [new ArrayCard(), new ArrayCard(), new ArrayCard()];

@@ -131,7 +131,7 @@ public class UndoTests
         Assert.Equal(before, board.Saved());
     }
 
-    /// <summary>Keys, ice, ordered topics and open piles, as the levels mix them.</summary>
+    /// <summary>Keys, ice, ordered topics and open piles, as the levels mix them, and the extra place.</summary>
     [Fact]
     public void OnRealLevelsEveryMoveCanBeTakenBack()
     {
@@ -144,6 +144,7 @@ public class UndoTests
             LevelManager.Ins.IndexLevel = index;
             level.LoadLevel(index, false);
             StreakManager.Ins.CheckOpenStreak(0);
+            TableManager.Ins.DockBonus.Unlock();
             level.ChangeState(StateGamePlay.Play);
             GameManager.Ins.ChangeState(GameState.Play);
             for (var i = 0; i < 60 && IsAtRest(world); i++)
@@ -181,7 +182,7 @@ public class UndoTests
             level.Hand.DrawCard();
             return;
         }
-        level.Hand.DropOn(table.ListDockTopicUnlock.Find(dock => DropRule.FitsTopicDock(level.Hand.CardSelect, dock))
+        level.Hand.DropOn(table.ListDockTopicUnlock.FindLast(dock => DropRule.FitsTopicDock(level.Hand.CardSelect, dock))
             ?? (Node?)table.ListDockUnlock.Find(dock => !dock.ModPossession && DropRule.FitsDock(level.Hand.CardSelect, dock)));
     }
 

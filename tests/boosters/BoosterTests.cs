@@ -30,6 +30,7 @@ public class BoosterTests
         Assert.False(GamePlayManager.Bar.Keeper.Active, "the fox still speaks");
         var isDeadEnd = !board.Level.TriggerWin && !DropRule.IsAnyMoveLeft();
         Assert.True(isDeadEnd == board.Notices.Contains(Texts.Get(DropRule.NothingFits)), "is wrong about a dead end");
+        Assert.True(board.Level.TriggerWin || new SavedBoardCheck(BoardSave.ReadBoard()).Passes(), "leaves a board that can't be played on");
     }
 
     [Theory]
@@ -40,6 +41,7 @@ public class BoosterTests
     [InlineData("only one missing", "#A1 B1|B2", "A:2 A3|", "", "", "", 1)]
     [InlineData("one for each of two topics", "#A1 #B4 B1|#A2 B2", "A:4 A3|B:5 B3", "", "", "", 2)]
     [InlineData("an ordered topic takes the next two", "#13 #12 B1|B2", "1:4 11|", "", "", "14", 2)]
+    [InlineData("an ordered topic takes the next two from the pile", "B1|B2", "1:4 11|", "", "", "14 13 12", 2)]
     public void TheMagnetPullsCardsFromWhereverTheyLie(string where, string docks, string topics, string row, string wait, string pile, int pulled)
     {
         var board = new TestBoard(docks, topics, row, wait, pile);

@@ -162,6 +162,10 @@ public class BoardShowTests
         board.World.Fit(1080, 2400);
         board.World.Run(2);
         Assert.Equal(before, Apart());
+        TutorialControl.Ins.Show(new ShownMove(board.Dock(0), board.Dock(1)));
+        board.World.Fit(1080, 1920);
+        board.World.Run(1);
+        Assert.Single(TutorialControl.Ins.All<CardBody>());
 
         (Vector2, Vector2) Apart() => (Round(TutorialControl.Ins.PointsAt!.Value - PackCardControl.Ins.Pile.Top),
             Round(board.Table.Ladybug!.WorldPosition - (board.Table.LastDockLadybug ?? (Node)GamePlayManager.Bar.EndFly).WorldPosition));
