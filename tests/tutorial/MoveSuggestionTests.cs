@@ -69,9 +69,11 @@ public class MoveSuggestionTests
     public void WhoSitsThereForLongIsShownAMoveUntilTheNextTap()
     {
         var board = new TestBoard("A1|B1|#C1 A2", "|", pile: "C2 B2", change: static save => save.MoveUse = 0);
-        board.World.Run(30);
-        Assert.Null(TutorialControl.Ins.PointsAt);
-        board.World.Run(20);
+        board.World.Run(38);
+        board.World.Tap(board.Topic(0)); // somebody is still there
+        board.World.Run(7);
+        Assert.False(BoosterControler.Ins.Stage.IsOn);
+        board.World.Run(7);
         Assert.NotNull(TutorialControl.Ins.PointsAt);
         for (var frame = 0; frame < 120; frame++)
         {
@@ -96,14 +98,14 @@ public class MoveSuggestionTests
     [InlineData(BoosterType.ChooseTopic)]
     public void ABoosterThatFollowsASuggestionHoldsTheBoard(BoosterType type)
     {
-        var board = new TestBoard("#A1 #A2 B2|B3", "A:6 A5|");
+        var board = new TestBoard("#A1 #A2 A3|B3", "A:6 A5|");
         (BoosterManager.Ins.GetBooster(type)!.Unlock, BoosterManager.Ins.GetBooster(type)!.Amount) = (true, 1);
         board.Level.Suggestion.EventBoosterSuggest();
-        board.World.Run(1);
+        board.World.Run(4);
         board.World.Pointer.Press(GamePlayManager.Bar.ButtonOf(type).WorldPosition);
         board.World.Pointer.Release();
         board.World.Run(1);
-        Assert.Equal((true, true), (BoosterControler.Ins.BoosterRun, BoosterControler.Ins.Stage.IsOn));
+        Assert.Equal((true, true, Layers.Effects), (BoosterControler.Ins.BoosterRun, BoosterControler.Ins.Stage.IsOn, board.Topic(0).Layer));
         BoosterControler.Ins.LeaveChoice();
         board.World.Run(4);
         Assert.Equal((false, null), (BoosterControler.Ins.Stage.IsOn, board.Topic(0).Layer));

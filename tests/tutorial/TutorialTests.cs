@@ -15,7 +15,6 @@ public class TutorialTests
 
     void Open(int number, float seconds = 4)
     {
-        CloudSaveManager.Ins.SaveData("CardStreakUnlock", true);
         BoosterManager.Ins.Boosters.ForEach(booster => booster.Unlock = true);
         LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = number - 1;
         m_Play.EventStartGame();
@@ -53,6 +52,8 @@ public class TutorialTests
             Assert.True(IsTaught);
             Assert.True(said.Add(Said), $"before {move} the keeper repeats himself");
             LessonTests.Make(move);
+            m_World.Step(.1f);
+            Assert.Null(TutorialControl.Ins.PointsAt);
             m_World.Run(4);
         }
         m_World.Run(3);
@@ -128,6 +129,7 @@ public class TutorialTests
     }
 
     [Theory]
+    [InlineData(4)]
     [InlineData(27)]
     [InlineData(81)]
     public void AnIntroductionInWhichTheGameWasClosedComesAgain(int number)
@@ -137,11 +139,11 @@ public class TutorialTests
         var next = new TutorialTests();
         next.m_World.Prefs = m_World.Prefs;
         next.Open(number);
-        Assert.True(UIManager.Ins.GetTopUI() is ModeIntrol);
+        Assert.True(UIManager.Ins.GetTopUI() is IntrolUI);
         next.m_World.Keys.PressBack();
         next.m_World.Run(2);
         next.Open(number);
-        Assert.False(UIManager.Ins.GetTopUI() is ModeIntrol);
+        Assert.False(UIManager.Ins.GetTopUI() is IntrolUI);
     }
 
     [Fact]
@@ -240,8 +242,11 @@ public class TutorialTests
         Assert.NotNull(TutorialControl.Ins.PointsAt);
     }
 
-    [Fact]
-    public void AJokerThatLiesInTheWayCanBeMovedOn()
+    /// <summary>Nor need it be moved: the word about it goes once it could be read.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AJokerThatLiesInTheWayCanBeMovedOn(bool isInTheWay)
     {
         Open(3);
         BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Amount = 1;
@@ -255,7 +260,7 @@ public class TutorialTests
         Assert.Equal((true, Texts.Get("Lesson_Joker")), (IsTaught, Said)); // who plays on at once can still read it
         var docks = TableManager.Ins.ListDockUnlock;
         var landed = docks.FindIndex(dock => dock.TopCard!.StateCard == StateCard.Joker);
-        Assert.True(m_Play.Hand.PickFromDock(docks[landed]));
+        Assert.True(!isInTheWay || m_Play.Hand.PickFromDock(docks[landed]));
         m_Play.Hand.DropOn(docks[(landed + 1) % docks.Count]);
         m_World.Run(5);
         AssertPlainLevel();
@@ -316,7 +321,7 @@ public class TutorialTests
 
         m_World.Run(2);
         var coins = CurrencyManager.Ins.Coin;
-        m_World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().Last());
+        m_World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().Single(static button => button.Active));
         Assert.Equal($"{coins - GameSetting.Ins.WinCoin}", HighCanvas.Ins.CoinDisplay.Label.Text);
         m_World.Run(2);
         Assert.Equal($"{coins}", HighCanvas.Ins.CoinDisplay.Label.Text);
