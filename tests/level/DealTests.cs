@@ -104,13 +104,13 @@ public class DealTests
     [Fact]
     public void ThePileHoldsAsManyTitleCardsAsTheLevelAsksFor()
     {
-        var levels = LevelRecipe.Shipped.Where(level => !level.DontSF && !level.NewRuleShuffle && !level.ListData.Exists(card => card.TopicOder));
-        foreach (var level in levels.Append(Level(titlesInPile: 1)).Append(Level(titlesInPile: 5)))
+        LevelDataBase[] own = [Level(titlesInPile: 1), Level(titlesInPile: 5), Level(titlesInPile: 3, ordered: "Hours")];
+        foreach (var level in LevelRecipe.Shipped.Where(level => !level.DontSF && !level.NewRuleShuffle).Concat(own))
             for (var retries = 0; retries <= 5; retries++)
             {
                 var pile = string.Concat(Run(level, retries).Pack.Select(card => card.StateCard == StateCard.Icon ? 'T' : '-'));
                 if (level.NumberCardTopicInPack > 0) Assert.Equal(level.NumberCardTopicInPack, pile.Count('T'.Equals));
-                if (retries <= 3) Assert.DoesNotContain("TT", pile.TrimEnd('T'));
+                if (retries <= 3 && !level.ListData.Exists(card => card.TopicOder)) Assert.DoesNotContain("TT", pile.TrimEnd('T'));
             }
     }
 

@@ -209,7 +209,7 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Equal([(0, 0, 0), (0, 1, 0), (1, 0, 1)], form.ListDataCardLockKey.Select(cell => (cell.IndexDock, cell.IndexCard, cell.NumberLockKey)));
         Assert.Null(forms.RemoveFormMode());
         Assert.Null(forms.DeleteAllPersistentData());
-        Assert.Equal(count, forms.Count);
+        Assert.Equal((count, false), (forms.Count, File.Exists(DataFormModeJsonUtility.GetPersistentJsonFullPath())));
     }
 
     /// <summary>Not even when that level isn't saved yet.</summary>

@@ -19,6 +19,7 @@ public sealed class LevelFileTests : IDisposable
     public void AnEditedLevelComesBackAsItWasWritten()
     {
         var level = Level(30);
+        level.NumberStep = 1; // enough where all cards of a topic lie together
         LevelDataJsonUtility.WriteLevelByName(level, "Level31");
         Assert.Equal(JsonText.Write(level), JsonText.Write(LevelDataJsonUtility.TryLoadLevelByName("Level31")!));
         Assert.Equal(1, LevelDataJsonUtility.DeleteAllPersistentLevels());
@@ -59,26 +60,31 @@ public sealed class LevelFileTests : IDisposable
         Assert.Null(LevelDataJsonUtility.TryLoadLevelByName("Level6"));
     }
 
+    /// <summary>The same level without it lies beside: it has the least, or the most, that each rule allows.</summary>
     [Theory]
     [InlineData("\"Fruit\":5", "\"Frut\":5", "\"topics\" names \"Frut\"")]
     [InlineData("\"Fruit\":5", "\"Fruit\":50", "\"topics\" wants 50")]
-    [InlineData("[3,4]", "[30,4]", "\"docks\" hold 34")]
+    [InlineData("[3,8]", "[4,8]", "\"docks\" hold 12 of 12")]
     [InlineData("RedDoor", "RedDor", "\"form\" names \"RedDor\"")]
-    [InlineData("\"form\"", "\"ice\":[0],\"form\"", "\"ice\" must have 1 layer")]
+    [InlineData("[1]", "[0]", "\"ice\" must have 1 layer")]
+    [InlineData("[1]", "[1,1]", "\"ice\" leaves no topic dock free")]
+    [InlineData("[0,1]", "[0,2]", "\"stacks\" names a dock")]
     [InlineData("\"groups\":2", "\"groups\":3", "\"groups\" must be 2 to 2")]
     [InlineData("moves", "move", "move: this name isn't known here")]
-    [InlineData("\"moves\":40,", "", "'Moves' is missing")]
-    [InlineData("40", "\"40\"", "moves: this must be a whole number")]
-    [InlineData("[3,4]", "3", "docks: this can't stand here")]
+    [InlineData("\"moves\":1,", "", "'Moves' is missing")]
+    [InlineData("\"moves\":1", "\"moves\":0", "\"moves\" must be above 0")]
+    [InlineData("\"moves\":1", "\"moves\":\"1\"", "moves: this must be a whole number")]
+    [InlineData("[3,8]", "3", "docks: this can't stand here")]
     public void AMistakeInAShippedLevelIsNamedAndCostsNoOther(string text, string damage, string complaint)
     {
-        const string level = """{"moves":40,"topics":{"Fruit":5,"Farm":5},"docks":[3,4],"topicDocks":3,"form":"RedDoor","groups":2}""";
+        const string level =
+            """{"moves":1,"topics":{"Fruit":5,"Farm":5},"docks":[3,8],"topicDocks":2,"ice":[1],"stacks":[0,1],"form":"RedDoor","groups":2}""";
         var path = Path.Combine(m_Folder, "levels.json");
         File.WriteAllText(path, $"[{level.Replace(text, damage)},{level}]");
         var faults = new List<string>();
         var levels = LevelRecipe.Load(path, TopicCatalogue.Shipped, faults.Add);
         Assert.Matches("levels.json, level 1: " + complaint, Assert.Single(faults));
-        Assert.Equal([40, 40], levels.Select(static played => played.NumberStep)); // another one is played in its place
+        Assert.Equal([1, 1], levels.Select(static played => played.NumberStep)); // another one is played in its place
         Assert.Equal(2, levels[1].TopicDiv);
     }
 

@@ -279,14 +279,20 @@ public sealed class NewLevelEditerTests : IDisposable
     [Fact]
     public void AChangedTopicShowsPicturesThatTheLastLevelsDidnt()
     {
-        var next = NewTopic();
-        var pictures = TopicCatalogue.Shipped.Find(next)!.ListImageTopic.ConvertAll(picture => picture.Name);
         var old = FirstTopic(Level);
-        var count = m_Editer.Cards.Count(card => card.SelectedTopic == old) - 1;
-        var seen = m_Editer.GetSpritesUsedInPreviousLevel(next);
-        m_Editer.ChangeTopicInLevel(old, next);
-        var shown = m_Editer.Cards.Where(card => card.SelectedTopic == next && card.StateCard == StateCard.Nomarl).Select(card => card.NameSprite);
-        Assert.Equal(pictures.Where(picture => !seen.Contains(picture)).Concat(seen!).Take(count), shown);
+        foreach (var topic in TopicCatalogue.Shipped.ListTopic.Where(topic => !Level.ListNameTopic.Contains(topic.TopicName)).ToList())
+        {
+            var next = topic.TopicName;
+            var seen = Pictures(LevelRecipe.Shipped.Take(30).LastOrDefault(level => level.ListNameTopic.Contains(next))?.ListData ?? [], next);
+            var count = m_Editer.Cards.Count(card => card.SelectedTopic == old) - 1;
+            m_Editer.ChangeTopicInLevel(old, next);
+            var pictures = topic.ListImageTopic.ConvertAll(picture => picture.Name);
+            Assert.Equal(pictures.Except(seen).Concat(seen).Take(count), Pictures(m_Editer.Cards, next));
+            old = next;
+        }
         Assert.Null(m_Editer.SaveData());
+
+        static List<string> Pictures(List<DataImportLevel> cards, string topic) =>
+            cards.FindAll(card => card.SelectedTopic == topic && card.StateCard == StateCard.Nomarl).ConvertAll(card => card.NameSprite!);
     }
 }
