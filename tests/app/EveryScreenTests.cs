@@ -91,6 +91,7 @@ public class EveryScreenTests
         }
     }
 
+    /// <summary>And wherever a cross leads away, Escape does, too.</summary>
     [Theory]
     [MemberData(nameof(Screens))]
     public void WhatThePlayerClosesFadesAway(string name)
@@ -98,6 +99,7 @@ public class EveryScreenTests
         var world = Home(62);
         var screen = Open(name);
         world.Run(3.5f); // rules stay until they could be read
+        var hasCross = screen.All<BaseButton>().Any(static button => button is { clickSFX: AudioControler.CloseUI, IsReachable: true });
         for (var i = 0; i < 4 && screen.Active; i++)
         {
             world.Keys.PressBack();
@@ -105,6 +107,7 @@ public class EveryScreenTests
             Assert.True(screen.Active, "it is gone at once");
             world.Run(.6f);
         }
+        Assert.False(screen.Active && hasCross, "Escape doesn't lead away, but the cross does");
     }
 
     /// <summary>The settings open where the cross of most screens was, and an event at many others.</summary>

@@ -147,14 +147,21 @@ public class ResultTests
     [Fact]
     public void TheBackKeyAloneGivesNothingUp()
     {
-        RunOut();
-        for (var i = 0; i < 4; i++)
+        var screen = RunOut();
+        for (var i = 0; i < 4; i++) // to and fro between the offer and what the loss costs
         {
             World.Keys.PressBack();
             World.Run(.5f);
+            Assert.Equal((i % 2 == 1, i % 2 == 1), (screen.Find<CoinOrAd>()!.Active, screen.Find<IAPScroll>()!.Active));
         }
         Assert.Equal((true, false), (UIManager.Ins.IsOpened<OutOfMoveUI>(), UIManager.Ins.IsOpened<LoseUI>()));
     }
+
+    /// <summary>At the foot of the climb there is none yet.</summary>
+    [Theory]
+    [InlineData(false, "Climb_Title")]
+    [InlineData(true, "LoseStreakQuestion")]
+    public void WhoHasAStreakIsAskedAboutIt(bool sky, string title) => Assert.Equal(title, new StreakLosses(true, sky, false, false).Words.Title);
 
     [Theory]
     [InlineData(false, 600, 100)]
