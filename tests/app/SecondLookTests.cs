@@ -31,6 +31,75 @@ public sealed partial class SecondLookTests : IDisposable
         CompareWithNewStart(sitting.World, "ben");
     }
 
+    /// <summary>The player is looking around while the evening's progress comes from another device.</summary>
+    [Fact]
+    public void AnOpenScreenTellsOfNewsAsANewOneDoes()
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-07 10:00"); // a Saturday, when every event runs
+        var (world, store, time) = (game.World, IAPManager.Ins, game.World.Clock.Now);
+        Type[] kinds = [typeof(EventScreen), typeof(EventPopup), typeof(MarketPage)];
+        var screens = Floors.Classes.Where(type => kinds.Any(type.IsSubclassOf) && type != typeof(HomeUI)).ToList();
+        SeverTime.SetServerTime(time);
+        UserProfileManager.Ins.Rename("Robin");
+        foreach (var screen in screens) Open(screen).CloseDirectly(); // the first time some explain themselves
+        game.Play("A W");
+        var morning = world.Prefs.Copy();
+        store.InitializeIAP();
+        foreach (var product in (string[])["marrowick.coins1", SeasonPassManager.Product, CoinManiaManager.Product])
+        {
+            Wait();
+            store.Buy(product, "", PlaceBuyIAP.Shop, static _ => { });
+        }
+        Wait();
+        RaceStreakManager.Ins.TryStart();
+        HourlyGiftManager.Claim();
+        MissionManager.Ins.ClaimTask(0);
+        DailyLoginManger.Ins.LoginClaimDay();
+        for (var step = 0; step < 2; step++) EndlessOfferManager.Ins.ClaimFree(step);
+        game.Play("WWWW A");
+        var evening = world.Prefs.Copy();
+        foreach (var type in screens)
+        {
+            Take(morning);
+            var screen = Open(type);
+            Wait();
+            Take(evening);
+            Wait();
+            if (!screen.IsHere) continue;
+            var told = Seen(screen);
+            screen.Destroy();
+            screen = Open(type);
+            Wait();
+            var now = Seen(screen);
+            Assert.True(told.SequenceEqual(now), $"{type.Name} shows {string.Join(", ", told.Except(now))}, a new one {string.Join(", ", now.Except(told))}");
+        }
+
+        void Take(Preferences progress)
+        {
+            world.Prefs = progress.Copy();
+            GameSave.Ins.ExportData();
+            CloudSaveManager.Ins.ApplySyncedDataToRuntime();
+        }
+
+        void Wait()
+        {
+            for (var frame = 0; frame < 25; frame++)
+            {
+                world.Clock.Set(time);
+                SeverTime.SetServerTime(time);
+                world.Step(c_Frame);
+            }
+        }
+
+        static UICanvas Open(Type type)
+        {
+            for (var i = 0; i < 9 && UIManager.Ins.BackTopUI is { } last; i++) last.CloseDirectly();
+            var screen = (UICanvas)typeof(UIManager).GetMethod(nameof(UIManager.OpenUI))!.MakeGenericMethod(type).Invoke(UIManager.Ins, null)!;
+            (screen as MarketPage)?.Configure();
+            return screen;
+        }
+    }
+
     Sitting Live(string player, int seed)
     {
         var saved = new Preferences();

@@ -40,9 +40,10 @@ public sealed class RaceStreakPopUpUI : EventPopup
         Climb.MarkInvited();
         if (m_Rests) m_Own.Breathe(new Vector2(.04f, -.05f), 1.3f); // deep breaths
         else Run(Hop());
+        var canStart = Climb.CanStart;
         this.EverySecond(() =>
         {
-            if (m_Rests == IsResting && !Climb.IsWaitingForRecycle || Leaving) return;
+            if (m_Rests == IsResting && canStart == Climb.CanStart && !Climb.IsWaitingForRecycle || Leaving) return;
             CloseDirectly();
             UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
         });
