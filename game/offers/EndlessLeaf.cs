@@ -34,16 +34,13 @@ public class EndlessLeaf : Rect
         Goods = [];
         m_Padlock = null;
         var pad = m_Body.Add(new BaseButton(new LilyPad(Step == next), Width, Height));
+        pad.SetInteractable(Step > next || Step == next && IsChest);
         if (Step < next)
         {
             if (m_IsTicked) m_Body.Add(new Image(new DoneSeal(), 116, 116) { Position = new Vector2(0, -70) }).PopIn(.3f);
             return;
         }
-        pad.SetListener(() =>
-        {
-            if (IsChest) look(this);
-            else if (Step > next) Refuse();
-        });
+        pad.SetListener(IsChest ? () => look(this) : Refuse);
         AddGoods(pad, Step == next);
         if (Step == next) AddButton(take);
         else AddLock();

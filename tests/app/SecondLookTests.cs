@@ -158,10 +158,19 @@ public sealed partial class SecondLookTests : IDisposable
             world.Clock.Set(now);
             SeverTime.SetServerTime(null);
             var way = $"{UIManager.Ins.TopScreen?.GetType().Name}, {button.GetType().Name} \"{button.Find<Label>()?.Text}\",";
+            var answers = button is not { Face: not null, IsInteractable: true, Active: true } or TabContainer { Page: TabPage.Home };
+            EventManager.AddListener<OnNotice>(_ => answers = true);
+            var before = Parts();
             world.Tap(button);
+            answers |= !before.SetEquals(Parts());
             Wait(1.5f);
+            Assert.True(answers || !before.SetEquals(Parts()), $"{way} has no answer to a tap");
             all.Add((way, Seen(UIManager.Ins.TopScreen!)));
         }
+
+        // Also the same bubble that opens once more
+        HashSet<(Rect, string?, Look?, bool)> Parts() => [.. world.Root.All<Rect>().Where(static part => part.Active)
+            .Select(static part => (part, (part as Label)?.Text, (part as Image)?.Look, part is Bubble { Zoom: < 1 }))];
 
         void Back()
         {
