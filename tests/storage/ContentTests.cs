@@ -52,7 +52,8 @@ public class ContentTests
         In<RaceStreakDataConfig>("climb",
             ("SurvivorMin", static file => file.SurvivorMax = file.SurvivorMin - 1),
             ("PoolCoin", static file => file.PoolCoin = file.SurvivorMax - 1),
-            ("FewestTeams", static file => file.FewestTeams[^1] = file.MostTeams[^1] + 1));
+            ("FewestTeams", static file => file.FewestTeams[^1] = file.MostTeams[^1] + 1),
+            ("FewestTeams", static file => file.MostTeams.RemoveAt(RaceStreakManager.Top - 1)));
         In<CoinManiaDataConfig>("coin-mania", ("Milestones, row 1", static file => file.Milestones[0].requiredScore = 0));
         In<DailyLoginDataBase>("daily-login",
             ("each week", static file => file.DataRewardDailyLogin_UseWhenCollectionActive[^1].Clear()),
@@ -106,7 +107,7 @@ public class ContentTests
         {
             var (field, place) = (Regex.Match(number.GetPath(), @"(\w+)(\[\d+\])?$").Groups[1].Value, number);
             foreach (var far in (int[])[-1_000_000, 1_000_000_000])
-                if (With(far) is { } rule && LastAllowed(rule, field, far > 0) is { } last)
+                if (With(far) is { } rule && LastAllowed(rule, field, place.Parent, far > 0) is { } last)
                 {
                     Assert.False(With(last) == rule, $"{name}.json, {field} {last}: {rule}");
                     Assert.Equal(rule, With(last + Math.Sign(far)));
@@ -132,8 +133,10 @@ public class ContentTests
         _ => [],
     };
 
-    static int? LastAllowed(string rule, string field, bool isMost)
+    /// <param name="record">Some rules name another of its numbers.</param>
+    static int? LastAllowed(string rule, string field, JsonNode? record, bool isMost)
     {
+        rule = Regex.Replace(rule, @"(?<=\bbelow )[A-Z]\w+", other => $"{record![other.Value]}");
         var told = Regex.Match(rule, $@"\b{field}\b[^A-Z\d]*?(above (?<above>\d+)|(be|below|least|from|between) (?<least>\d+)( (to|and) (?<most>\d+))?)").Groups;
         if (told["above"].Success) return isMost ? null : int.Parse(told["above"].Value) + 1;
         return told[isMost ? "most" : "least"] is { Success: true } last ? int.Parse(last.Value) : null;
@@ -155,12 +158,14 @@ public class ContentTests
             ("StarPointValues", static file => file.StarPointValues.Remove(CollectionCardRarity.Golden)),
             ("RarityDropWeights", static file => file.RarityDropWeights[CollectionCardRarity.Golden] = -1),
             ("RarityDropWeights", static file => file.RarityDropWeights.Clear()),
-            ("each of SeasonPhaseRewards", static file => file.SeasonPhaseRewards[^1].Rewards.Clear()),
+            ("each of SeasonPhaseRewards", static file => file.SeasonPhaseRewards[^1].Rewards.RemoveAt(1)),
             ("no SeasonPhaseRewards", static file => file.SeasonPhaseRewards.Clear()),
         })
         {
             var file = Content.Read<CollectionDataConfig>("collection.json");
             file.AlbumPool = [.. CollectionDataConfig.Shipped[0].AlbumPool];
+            foreach (var prize in file.SeasonPhaseRewards) prize.Rewards = prize.Rewards[..2];
+            Assert.Equal("", file.Mistake());
             spoil(file);
             Assert.StartsWith(named, file.Mistake());
         }
