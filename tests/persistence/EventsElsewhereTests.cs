@@ -37,6 +37,20 @@ public sealed class EventsElsewhereTests : DevicesTests
         }
     }
 
+    /// <summary>The one that is behind was last used a week ago.</summary>
+    [Fact]
+    public void PointsOfTheLastWeekDontCountInThisOne()
+    {
+        var behind = AtHome(60, new DateTime(2026, 3, 25, 12, 0, 0));
+        behind.World.Post(static () => FakeLeadeboardManager.Ins.AddScore(27));
+        behind.Run(4);
+        var ahead = AtHome(61, new DateTime(2026, 4, 1, 12, 0, 0), Trouble.Offline);
+        ahead.World.Post(static () => FakeLeadeboardManager.Ins.AddScore(3));
+        ahead.Services.Trouble = Trouble.None;
+        ahead.Run(8);
+        Assert.Equal(3, WeekRecord.Score);
+    }
+
     /// <summary>One device was last used in the old month, or has begun the new one, too.</summary>
     [Theory]
     [InlineData(false)]
@@ -95,6 +109,16 @@ public sealed class EventsElsewhereTests : DevicesTests
             Assert.NotNull(HourlyGiftManager.Claim());
             Assert.NotNull(MissionManager.Ins.ClaimTask(0));
             Assert.True(RaceStreakManager.Ins.TryStart());
+            SeasonPassManager.MarkTutorialSeen();
+            for (var win = 0; win < 9; win++) EventManager.Trigger(new OnCompleteLevel(5) { Level = 60 });
+            IAPManager.Ins.Effects[CoinManiaManager.Product]();
+            for (var step = 0; step < 3; step++)
+            {
+                SeasonPassManager.Ins.ClaimReward(step, SeasonPassType.Free);
+                SkyStreakManager.Ins.ClaimMilestoneLogic(step);
+                CoinManiaManager.Ins.TryClaimMilestone(step);
+                EndlessOfferManager.Ins.ClaimFree(step);
+            }
         });
         behind.Run(1);
         DeviceGame[] games = [behind, AtHome(61)];
@@ -109,6 +133,7 @@ public sealed class EventsElsewhereTests : DevicesTests
             Assert.Equal((true, 0, false), (login.CanClaim, login.AmountDayLogin, login.IsReceived(0)));
             Assert.Equal((true, true), (HourlyGiftManager.Gift.CanClaim, MissionManager.Ins.Gift.CanClaim));
             Assert.Equal((true, false), (RaceStreakManager.Ins.CanStart, RaceStreakManager.Ins.HasJoined));
+            Assert.DoesNotContain(game.World.Prefs.Keys, key => key.Contains("_Claimed") && game.World.Prefs.GetBool(key));
         }
     }
 
