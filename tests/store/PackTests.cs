@@ -53,7 +53,7 @@ public class PackTests
     {
         Store.AddPiggyBank(2950);
         for (var win = 0; win < 2; win++) MarketManager.Ins.BookWin(130);
-        Assert.Equal((3000, 50), (Store.PiggyBankCoin, ActionManager.Ins.PiggyBankCoinClaim));
+        Assert.Equal((3000, 50, true), (Store.PiggyBankCoin, ActionManager.Ins.PiggyBankCoinClaim, Store.CHeckPiggyBankCoin()));
     }
 
     [Theory]
@@ -73,20 +73,23 @@ public class PackTests
         Lose(5, false); // the starter pack comes first
         Store.ActivateStartedPack();
         Pass(TimeSpan.FromDays(4));
-        Store.ResetConsecutiveLevelLoss();
+        Win();
         Lose(0, false);
         Lose(1, true);
         Assert.True(Store.IsActiveLimitedPack());
-        Lose(3, false);
         Pass(TimeSpan.FromHours(49));
         Assert.False(Store.IsActiveLimitedPack());
-        Store.ResetConsecutiveLevelLoss(); // as a win does
+        Lose(1, false);
+        Win();
         Lose(1, false);
         Lose(1, true);
+        Lose(3, false);
+
+        static void Win() => MarketManager.Ins.BookWin(100);
 
         void Lose(int levels, bool opens)
         {
-            for (var i = 0; i < levels; i++) Store.RegisterLevelLoss();
+            for (var i = 0; i < levels; i++) MarketManager.Ins.BookLoss("test");
             Assert.Equal(opens, Store.IsLimitedPackDue);
             if (opens) Store.ActivateLimitedPack();
         }

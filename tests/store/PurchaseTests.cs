@@ -151,6 +151,9 @@ public sealed class PurchaseTests : IDisposable
             _ => CurrencyManager.Ins.Coin == 500 + 2000, // twice as many, the first time
         });
         Assert.Single(m_Store.ReadCollection("orders of "));
+        Services.Current.Trouble = Trouble.None;
+        Buy(world, product); // the next season's, say
+        Assert.Equal("", m_Answers[^1].Problem);
     }
 
     /// <summary>While the player is at home, or at the next start. Its first prize comes along.</summary>
@@ -316,11 +319,14 @@ public sealed class PurchaseTests : IDisposable
         Services.Current.Trouble = Trouble.None;
         Buy(world, RemoveAdsSingleUI.Id);
         Assert.Equal(("Purchase_Waits", false), (m_Answers[^1].Problem, GameManager.RemoveAds));
+        Buy(world, IAPManager.BeginnerPack); // has nothing to do with it
+        Assert.Equal("", m_Answers[^1].Problem);
+        var coins = CurrencyManager.Ins.Coin;
         world.Prefs.Set("RemoveAds", true);
         var later = world.Clock.Now.AddHours(1);
         world.Prefs.Dispose();
         using var prefs = Start(save, now: later).Prefs;
-        Assert.Equal(5500, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + 5000, CurrencyManager.Ins.Coin);
     }
 
     /// <summary>The player has just tapped "Claim" for its parcel.</summary>

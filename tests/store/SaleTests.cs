@@ -21,8 +21,13 @@ public class SaleTests
         GamePlayManager.Ins.Counts.currentStep = left;
         GamePlayManager.Ins.SaveSoon();
         m_World.Run(.1f);
-        if (left == 0) GamePlayManager.Ins.Lose();
+        if (left == 0)
+        {
+            UIManager.Ins.OpenUI<PauseUI>(); // while the last card still flies
+            GamePlayManager.Ins.Lose();
+        }
         m_World.Run(1);
+        Assert.False(UIManager.Ins.IsOpened<PauseUI>());
     }
 
     void TapPrice<T>() where T : UICanvas => m_World.Tap(m_World.Find<T>()!.All<PriceButton>().First(button => button.Active));
@@ -80,6 +85,9 @@ public class SaleTests
             Assert.Equal((true, buttons), (buttons > 0, Prices().Count));
             UIManager.Ins.GetUI<RemoveAdsSingleUI>().CloseDirectly();
         }
+        var later = World.Headless();
+        later.Prefs = m_World.Prefs;
+        Assert.StartsWith("$", IAPManager.PriceText(RemoveAdsSingleUI.Id)); // as known from the last time
     }
 
     /// <summary>The starter pack is there for three days, the season pass until its month is over.</summary>
@@ -319,6 +327,11 @@ public class SaleTests
         {
             for (var i = 0; i < last; i++) m_World.Tap(Arrows()[end > 0 ? ^1 : 0].WorldMiddle);
             Assert.Equal((end, 1), (offers.MoveIndex, Arrows().Count));
+        }
+        foreach (var index in new[] { 1, 0 }) // the edge of the neighbour does the same
+        {
+            m_World.Tap(offers.WorldMiddle + new Vector2(index == 1 ? 525 : -525, 200));
+            Assert.Equal(index, offers.MoveIndex);
         }
 
         List<SlabButton> Arrows() => [.. offers.Children.OfType<SlabButton>().Where(static arrow => arrow.Active)];
