@@ -27,7 +27,7 @@ public class CollectionTests
     static void Collect(CollectionManager album, Func<CollectionAlbumCard, bool> which)
     {
         var cards = album.Cards.Where(card => !card.IsCollected && which(card)).ToList();
-        var golden = cards.Count(card => card.IsGolden);
+        var golden = cards.Count(card => card.Rarity == CollectionCardRarity.Golden);
         album.TakePacks(
         [
             new Reward(RewardType.Collection_Pack_WildCard, cards.Count - golden),

@@ -103,6 +103,7 @@ public class HolidayPartyTests
         Assert.Equal(0, Party.PointsInLevel);
         GamePlayManager.Ins.Counts.NumberTopic -= 3;
         Assert.Equal(points, Party.PointsInLevel);
+        Assert.Equal(points > 0 ? [$"−{points}"] : [], HolidayPartyLoseWarning.Now().Select(static loss => loss.Amount));
     }
 
     [Fact]

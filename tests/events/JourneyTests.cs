@@ -133,6 +133,18 @@ public class JourneyTests
     }
 
     [Fact]
+    public void EachWonLevelIsAStepOnTheRoad()
+    {
+        Game();
+        foreach (var leg in Journey.Legs.Take(8))
+        {
+            var way = Enumerable.Range(leg.Place.LevelRequirement, leg.Next - leg.Place.LevelRequirement).Select(levels => JourneyRoad.Walked(leg, levels).Share).ToList();
+            Assert.Equal(way.Distinct().Order(), way);
+            Assert.InRange(way[^1], 0, 1);
+        }
+    }
+
+    [Fact]
     public void KeysOfEarlierVersionsAreTakenAlongAndGone()
     {
         var game = Game(33);

@@ -95,7 +95,7 @@ public class MissionTests
         game.World.Run(1);
         var rows = screen.All<MissionContainer>().ToDictionary(row => row.Mission.Type);
         var place = rows[MissionType.CompletedluckySpin].Find<TextButton>()!.WorldPosition;
-        game.World.Tap(place);
+        game.World.Tap(rows[MissionType.CompletedluckySpin].Stamp); // anywhere on its letter
         game.World.Run(.3f);
         game.World.Tap(place); // too quick: another mission lies there by now
         game.World.Run(1);
@@ -225,11 +225,14 @@ public class MissionTests
     public void NewsFromAnotherDeviceLeavesTheTabThatThePlayerChose()
     {
         var game = Game();
-        var tabs = UIManager.Ins.OpenUI<MissionUI>().Find<TabPair>()!;
+        var screen = UIManager.Ins.OpenUI<MissionUI>();
+        var tabs = screen.Find<TabPair>()!;
         game.World.Run(1);
         game.World.Tap(tabs.Find<BaseButton>()!);
+        game.Play("W");
         CloudSaveManager.Ins.ApplySyncedDataToRuntime();
         Assert.False(tabs.Right);
+        Assert.Contains(screen.All<ProgressBar>(), static bar => bar is { Active: true, Label.Text: ['1', '/', ..] });
     }
 
     /// <summary>Each is named, and costs no more than its own row.</summary>
