@@ -25,9 +25,12 @@ public class RewardsTests
     }
 
     /// <summary>The screen that showed them has gone by then.</summary>
-    [Fact]
-    public void PrizesThatWaitForTheirTurnStandThere()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PrizesThatWaitForTheirTurnStandThere(bool isPlaying)
     {
+        if (isPlaying) UIManager.Ins.OpenUI<GameplayUI>();
         Rewards.Fly(Rewards.Grant([new(RewardType.Booster1, 1), new(RewardType.Booster2, 1), new(RewardType.UnlimitedLives, 600)], "test"));
         m_World.Run(.2f);
         Assert.Equal(3, HighCanvas.Ins.Flights.All<PopupIcon>().Count());

@@ -156,6 +156,7 @@ public class SeasonPassTests
         game.World.Run(2);
         Assert.False(UIManager.Ins.IsOpened<SeasonPassUI>());
         Assert.Equal([new Reward(RewardType.Coin, 7)], Pass.ClaimReward(0, SeasonPassType.Free));
+        Assert.Null(Pass.ClaimReward(1, SeasonPassType.Free)); // a step that only March has
     }
 
     /// <summary>Steps that bring so many coins on each track, one for each coin of the month.</summary>
@@ -377,17 +378,21 @@ public class SeasonPassTests
         Pass.AddResource(150);
         IAPManager.Ins.InitializeIAP();
         game.World.Run(1);
-        var offer = UIManager.Ins.OpenUI<SeasonPassPopupUI>();
+        var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
         game.World.Run(1);
-        game.World.Tap(offer.Find<PriceButton>()!);
+        Assert.Equal(Pass.Tiers.Count, Locks());
+        game.World.Tap(screen.All<TextButton>().Last());
+        game.World.Run(1);
+        game.World.Tap(UIManager.Ins.GetUI<SeasonPassPopupUI>().Find<PriceButton>()!);
         game.World.Run(4);
+        Assert.Equal(0, Locks());
         game.World.Tap(UIManager.Ins.GetUI<SeasonPassPremiumPurchaseDoneUI>().Find<TextButton>()!);
         game.World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
         game.TapThrough();
         Assert.True(Pass.IsClaimed(0, SeasonPassType.Premium));
 
-        var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
+        screen = UIManager.Ins.OpenUI<SeasonPassUI>();
         game.World.Run(4);
         var pack = screen.All<SeasonPassContainer>().Last(prize => prize.Prizes is [{ Type: RewardType.Collection_Pack_Silver }]);
         screen.Find<ScrollView>()!.ScrollTo(pack, 0);
@@ -395,6 +400,8 @@ public class SeasonPassTests
         game.World.Tap(pack);
         game.World.Run(.2f);
         Assert.Equal((true, false), (UIManager.Ins.IsOpened<CollectionPackOpenUI>(), UIManager.Ins.IsOpened<PrizeUI>()));
+
+        int Locks() => screen.All<SeasonPassContainer>().Count(static prize => prize.All<Image>().Any(static image => image is { Active: true, Look: PadlockIcon }));
     }
 
     [Fact]

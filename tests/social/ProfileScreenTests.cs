@@ -74,7 +74,8 @@ public class ProfileScreenTests
         Choose("Avatar11");
         Assert.Contains(editor.All<Bubble>(), bubble => bubble.Active && bubble.Label.Text.Contains("197"));
         Choose("Avatar2");
-        editor.Find<TextInput>()!.Text = "   ";
+        world.Tap(editor.Find<SlabButton>()!); // the pencil: what is typed takes the old name's place
+        world.Keys.Typing!.Type("   ");
         Assert.Equal("Avatar1", UserProfileManager.Ins.AvatarName);
         world.Tap(save);
         world.Run(.5f);

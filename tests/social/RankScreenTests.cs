@@ -217,6 +217,20 @@ public class RankScreenTests
     }
 
     [Fact]
+    public void AnArrowAtTheTabTellsOnceWhoHasClimbed()
+    {
+        var game = new EventGame(30, "2026-03-11 10:00");
+        foreach (var points in (int[])[0, 200, 0])
+        {
+            FakeLeadeboardManager.Ins.AddScore(points);
+            UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
+            game.World.Run(2);
+            Assert.Equal(points > 0, HomeTab.Ins.Find<UpgradeArrowAnimation>()!.Active);
+            game.World.Run(5); // until it has gone
+        }
+    }
+
+    [Fact]
     public void ATapOnAFaceShowsWhoThatIsWithTheNameAsItWasWritten()
     {
         var game = Open(() => UserProfileManager.Ins.Rename("<b>Eve</b>"));
@@ -230,6 +244,11 @@ public class RankScreenTests
             .Where(label => label.Active && label.Text.Contains("Eve"));
         Assert.All(names, label => Assert.False(label.Tags));
         Assert.Equal(2, names.Count());
+
+        game.World.Keys.PressBack();
+        game.World.Run(1);
+        game.World.Tap(Page.All<BoardRow>().First(static row => row is { Active: true, IsReachable: true }));
+        Assert.True(UIManager.Ins.IsOpened<PlayerCardUI>());
     }
 
     /// <summary>Tabs: "w" and "m" for week and month, "0" to "2" for the month's choices.</summary>
@@ -261,6 +280,7 @@ public class RankScreenTests
             Assert.DoesNotContain(names, name => name is "월드" or "DE" && name != shown);
         }
         Assert.Equal(shown != "", Page.Find<MonthBoard>()!.All<BoardStand>().Any(stand => stand.Active));
+        Assert.Equal(shown != "", Page.Find<MonthBoard>()!.Find<EventClock>()!.Active);
     }
 
     /// <summary>The usual answer comes just as the words would.</summary>
