@@ -40,7 +40,6 @@ public sealed partial class ArenaRaceManager
             bot.DisplayName = m_Day.NameOf(bot.UserId);
             m_Profiles.Complete(bot);
         }
-        m_Store.Save(m_Bots);
     }
 
     /// <summary>Each win of the player moves all of them on, and wakes the fastest where the player is among the first.</summary>
