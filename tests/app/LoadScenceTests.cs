@@ -4,8 +4,8 @@ public class LoadScenceTests
 {
     readonly World m_World = World.Headless();
 
-    /// <summary>Steps until the game scene is entered; gives the seconds and whether the bar ever ran back.</summary>
-    (float Seconds, bool RanBack) Load(Trouble trouble)
+    /// <summary>Steps until the game scene is entered; gives the seconds, and how far the bar was at the half of them.</summary>
+    (float Seconds, float Half) Load(Trouble trouble)
     {
         m_World.Get<Services>().Trouble = trouble;
         m_World.Get<NetworkTime>().IsLocal = true;
@@ -13,32 +13,36 @@ public class LoadScenceTests
         App.Start(m_World);
         var bar = m_World.Find<ProgressBar>()!;
         var seconds = 0f;
-        var last = 0f;
-        var ranBack = false;
+        List<float> bars = [0];
         while (m_World.Find<GameManager>() is not { Active: true })
         {
             m_World.Step(.05f);
             seconds += .05f;
-            ranBack |= bar.Value < last;
-            last = bar.Value;
+            Assert.True(bar.Value >= bars[^1], "the bar runs back");
+            bars.Add(bar.Value);
             Assert.InRange(seconds, 0, 40);
             var status = m_World.Find<LoadScence>()!.All<Label>().First(label => label.Text.EndsWith("..."));
             Assert.InRange(status.VisibleCount, status.Count - 2, status.Count);
         }
-        Assert.Equal(1, last);
-        return (seconds, ranBack);
+        Assert.Equal(1, bars[^1]);
+        return (seconds, bars[bars.Count / 2]);
     }
 
     [Fact]
     public void ItTakesFourSecondsAndTheBarNeverRunsBack()
     {
-        var (seconds, ranBack) = Load(Trouble.None);
-        Assert.InRange(seconds, 4, 4.5f);
-        Assert.False(ranBack);
+        Assert.InRange(Load(Trouble.None).Seconds, 4, 4.5f);
+        Assert.True(m_World.Prefs.GetBool("IsAskNotify"), "nobody was asked whether reminders are welcome");
     }
 
+    /// <summary>Most is done while they are still waited for, and the bar says so.</summary>
     [Fact]
-    public void SilentServicesCannotHoldItUp() => Assert.InRange(Load(Trouble.Silent).Seconds, 4, 16);
+    public void SilentServicesCannotHoldItUp()
+    {
+        var (seconds, half) = Load(Trouble.Silent);
+        Assert.InRange(seconds, 4, 16);
+        Assert.InRange(half, .6f, .9f);
+    }
 
     [Fact]
     public void WhoHasSwitchedOffSoundAndMusicHearsNothingAtTheStart()

@@ -57,6 +57,9 @@ public class SettingUITests : ILinks
         Assert.Equal(before, Chosen());
         world.Tap(spot);
         Assert.True(before != Chosen(), "nothing to choose lies under this spot: the clicks must go elsewhere to tell anything");
+        world.Keys.PressBack();
+        world.Run(1);
+        Assert.Contains(UIManager.Ins.GetUI<SettingUI>().All<Image>(), image => image.Look == looks.BackCardNormalUse);
 
         (string, string?) Chosen() => (Texts.Language, looks.VisualGamePlayData.BackCardUse);
     }

@@ -51,7 +51,9 @@ public class RedeemCodeTests
         Assert.Equal((true, Texts.Get("Invalid_Code_String")), (window.Active, m_Notices[^1]));
         Type("welcome");
         Assert.False(window.Active); // it would come back until the claim is answered
-        Claim(UIManager.Ins.GetUI<RedeemRewardUI>());
+        var parcel = UIManager.Ins.GetUI<RedeemRewardUI>();
+        Assert.DoesNotContain(parcel.All<Label>(), static label => label.Active && label.Text == Texts.Get("Redeem_Level", 1));
+        Claim(parcel);
         Assert.Equal((coins + 500, true), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.IsUnlimited));
         Assert.Null(Enter("WELCOME"));
 
@@ -82,6 +84,15 @@ public class RedeemCodeTests
 
         Assert.Null(Enter("GIFT"));
         Assert.Equal((coins + 500, "error", Texts.Get("Invalid_Code_String")), (CurrencyManager.Ins.Coin, m_End, m_Notices[^1]));
+    }
+
+    [Fact]
+    public void ALevelBeyondTheLastOneIsPlayedAsOneThatThereIs()
+    {
+        Put("LATE", new JsonObject { ["redeemCode"] = "LATE", ["claimed"] = false, ["data"] = """{"IndexLevel":9000}""" });
+        Claim(Enter("LATE")!);
+        Assert.Equal(9001, LevelManager.Ins.Number);
+        Assert.NotNull(LevelManager.Ins.LevelAt(LevelManager.Ins.RealIndexLevel));
     }
 
     [Fact]

@@ -34,6 +34,10 @@ public class HomeStepTests
         Assert.False(Home.Active);
     }
 
+    /// <summary>It would come with a sound, and "+0".</summary>
+    [Fact]
+    public void WhoHasWonNothingSeesNothingFly() => Assert.DoesNotContain(HomeSteps.AfterWin, static step => step.PlaysHere && step.IsDue());
+
     /// <summary>It led to another page behind the screen.</summary>
     [Fact]
     public void APullThatMeetsANewScreenLeavesHomeBehindIt()

@@ -107,6 +107,7 @@ public class ReportTests
         m_World.Run(1);
         Assert.Equal(kept, CloudSaveManager.Ins.LoadData<string>("user_property_cloud"));
         Assert.Equal(property == "" ? [] : [property], m_Log);
+        Assert.Equal(property is not ("" or "camp_name=no_camp"), m_World.Prefs.GetBool("set_firebase_property")); // or it is told at each start
     }
 
     [Theory]
