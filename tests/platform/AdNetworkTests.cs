@@ -4,8 +4,10 @@ public class AdNetworkTests
 {
     sealed class ImpatientPlayer : IStage
     {
+        public bool SeesBanner { get; private set; }
+
         public void ShowAd(AdSpot ad, Action<AdResult> closed) => closed(new AdResult(false, Clicked: true));
-        public void ShowBanner(bool on) { }
+        public void ShowBanner(bool on) => SeesBanner = on;
         public void AskToBuy(Product product, Action<bool> answered) => answered(false);
         public void Ask(SystemQuestion question, Action<bool> answered) => answered(false);
         public void AskForReview(Action<int> answered) => answered(0);
@@ -32,5 +34,17 @@ public class AdNetworkTests
         services.Ads.Show("unit");
         world.Run(1);
         Assert.Equal(expected, string.Join(' ', moments));
+    }
+
+    [Fact]
+    public void ABannerThatWasAskedForEarlyShowsAsSoonAsThereIsOne()
+    {
+        var (world, player) = (World.Headless(), new ImpatientPlayer());
+        var ads = new Services { Stage = player }.Ads;
+        ads.ShowBanner(true);
+        ads.Load(AdKind.Banner, "unit");
+        Assert.False(player.SeesBanner);
+        world.Run(1);
+        Assert.True(player.SeesBanner);
     }
 }

@@ -115,14 +115,30 @@ public class AdTests
         Assert.Equal(1, GamePlayManager.Ins.Counts.InterInGameCount);
     }
 
+    /// <summary>Their first one comes after a win.</summary>
     [Theory]
-    [InlineData(3, true, "")]
-    [InlineData(20, true, "cover, no cover, shown")]
-    [InlineData(20, false, "none")]
-    public void TheFirstOneReportsSuccessOrFailure(int level, bool isReady, string expected)
+    [InlineData(false, "home")]
+    [InlineData(true, "cover, no cover, home")]
+    public void WhoHasNeverSeenAnAdLeavesALevelWithoutOne(bool hasSeen, string expected)
+    {
+        Ads.FirstShowInter = hasSeen;
+        m_First.Ready.UnionWith(s_Inters);
+        Wait(100);
+        Ads.TryShowInterOnLeaving("", Note("home"));
+        Wait(3);
+        Assert.Equal(expected, string.Join(", ", m_Log));
+    }
+
+    [Theory]
+    [InlineData(3, 1, "")]
+    [InlineData(20, 1, "cover, no cover, shown")]
+    [InlineData(20, 2, "cover, no cover, shown")]
+    [InlineData(20, 0, "none")]
+    public void TheFirstOneReportsSuccessOrFailure(int level, int network, string expected)
     {
         LevelManager.Ins.IndexLevel = level - 1;
-        if (isReady) m_First.Ready.UnionWith(s_Inters);
+        if (network == 1) m_First.Ready.UnionWith(s_Inters);
+        else if (network == 2) m_Second.Ready.UnionWith(m_Second.Loads);
         AudioControler.Ins.IsPlaySFX = false;
         Ads.FirstShowInterFirstTime(Note("shown"), Note("none"));
         Wait(3);
@@ -173,7 +189,7 @@ public class AdTests
         Ads.ShowRewardAds(Note("no ad"));
         Assert.Equal(["Ads not ready", "coins", Texts.Get("NotiSysterm_Ads_not_ready")], m_Log);
 
-        m_Second.Ready.Add(Accounts.Shipped.reward_ID);
+        m_Second.Ready.UnionWith(m_Second.Loads);
         Ads.ShowRewardAds(Note("from the second network"));
         GameManager.Ins.OffAdsReward = true;
         Ads.ShowRewardAds(Note("for free"));
