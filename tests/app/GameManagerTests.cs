@@ -35,6 +35,9 @@ public class GameManagerTests
         m_World.Prefs = Preferences.Open(Path.Combine(Environment.ProcessPath!, "no folder"));
         Start();
         Assert.True(UIManager.Ins.IsOpened<NotSavedUI>());
+        m_World.Prefs = new Preferences(); // as if there were room on the disk again
+        m_World.Run(1);
+        Assert.False(UIManager.Ins.IsOpened<NotSavedUI>());
     }
 
     [Fact]
@@ -255,9 +258,10 @@ public class GameManagerTests
         Assert.False(m_World.Prefs.Has("STATE_GAME_JSON"));
         GamePlayManager.Ins.EventStartGame();
         m_World.Run(6);
+        GamePlayManager.Ins.Counts.MoveUse++;
         m_World.Pause();
 
-        Assert.True(m_World.Prefs.Has("STATE_GAME_JSON"));
+        Assert.Equal((true, true), (m_World.Prefs.Has("STATE_GAME_JSON"), m_World.Prefs.GetBool("PAUSE_TIME")));
     }
 
     [Fact]
