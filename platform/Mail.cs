@@ -3,8 +3,6 @@ namespace Marrowick.Platform;
 /// <summary>Opens a mail that is ready to be sent.</summary>
 public interface IMail
 {
-    bool CanSend { get; }
-
     /// <summary>Reports what became of the mail, or the error.</summary>
     void Compose(string to, string subject, string body, Action<MailResult, string?> done);
 }
@@ -19,8 +17,6 @@ public enum MailResult
 /// <summary>Hands over to the player's mail program, which never tells how it went on.</summary>
 public sealed class DesktopMail(ILinks links) : IMail
 {
-    public bool CanSend => true;
-
     public async void Compose(string to, string subject, string body, Action<MailResult, string?> done)
     {
         var address = Uri.EscapeDataString(to).Replace("%40", "@"); // with the sign escaped it is no address any more

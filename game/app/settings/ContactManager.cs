@@ -23,11 +23,6 @@ public class ContactManager : Singleton<ContactManager>
 
     public void SendMail(string subject)
     {
-        if (!Services.Current.Mail.CanSend)
-        {
-            TellAddress();
-            return;
-        }
         if (subject == "")
         {
             Toast.Say("Contact_No_Subject");

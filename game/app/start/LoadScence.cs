@@ -103,7 +103,6 @@ public partial class LoadScence : Rect
     {
         if (!Alive) return;
         m_Save.Finish();
-        AdsManager.Ins.Load();
         Run(ConnectStore());
     }
 

@@ -77,7 +77,6 @@ public partial class CollectionManager
     void GoOnWith(CollectionPlayerSaveData season)
     {
         m_Record = season;
-        m_Opened.Clear();
         ReadCards();
         BuildAlbums();
         SaveData();

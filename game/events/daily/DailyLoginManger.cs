@@ -70,7 +70,6 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         s_InWeek.LoadOrWrite(0);
         s_InRound.LoadOrWrite(0);
         for (var chest = 0; chest < Chests.Count; chest++) Received(chest).LoadOrWrite(false);
-        RefreshIfNewDay();
     }
 
     /// <summary>A gift that was taken nobody knows when counts as today's.</summary>

@@ -73,7 +73,7 @@ static class ClimbRecord
         if (!s_IsHealed.Value) RenameKeys();
         foreach (var sign in (Saved<bool>[])[s_HasJoined, s_IsLost, s_IsPaid[RaceStreakManager.Top]]) sign.LoadOrWrite(false);
         s_Step.LoadOrWrite(0);
-        if (!HasJoined && Step > 0) Step = 0;
+        if (!HasJoined) Step = 0;
         if (HasJoined && !Start.IsSet) Start.Value = SeverTime.Now;
         if (IsLost && !LostAt.IsSet) LostAt.Value = SeverTime.Now;
     }
