@@ -189,6 +189,20 @@ public class StreakScreenTests
         }
     }
 
+    /// <summary>The same tap also asks about what it hits: that would lie over them.</summary>
+    [Fact]
+    public void ATapOnANewEventLeadsToItsRulesAlone()
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        game.World.Run(1);
+        var screen = UIManager.Ins.OpenUI<CardStreakUI>();
+        game.World.Run(.5f);
+        game.World.Pointer.Press(screen.All<CardStreakRow>().First(static row => row.IsReachable).WorldMiddle);
+        game.World.Pointer.Release();
+        game.World.Run(.5f);
+        Assert.Equal((true, null), (screen.Find<InfoPanel>()!.Active, screen.Find<Bubble>()));
+    }
+
     /// <summary>On a slow machine a tap fits into one frame.</summary>
     [Fact]
     public void WhoLeavesANewEventAtOnceIsntFollowedByItsRules()

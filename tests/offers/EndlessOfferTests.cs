@@ -56,6 +56,9 @@ public class EndlessOfferTests
         var pond = UIManager.Ins.OpenUI<EndLessUI>();
         world.Run(1);
         var chest = pond.All<EndlessLeaf>().Single(leaf => leaf.Step == 0).WorldMiddle;
+        world.Tap(chest);
+        Assert.Equal(4, pond.Find<RewardBubble>()?.All<RewardSlot>().Count());
+        world.Run(1);
         world.Tap(pond.All<TextButton>().First());
         var begins = new Dictionary<PopupIcon, float>();
         for (var frame = 0; frame < 60; frame++)
