@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
@@ -54,7 +55,9 @@ public class ContentTests
             ("PoolCoin", static file => file.PoolCoin = file.SurvivorMax - 1),
             ("FewestTeams", static file => file.FewestTeams[^1] = file.MostTeams[^1] + 1),
             ("FewestTeams", static file => file.MostTeams.RemoveAt(RaceStreakManager.Top - 1)));
-        In<CoinManiaDataConfig>("coin-mania", ("Milestones, row 1", static file => file.Milestones[0].requiredScore = 0));
+        In<CoinManiaDataConfig>("coin-mania",
+            ("Milestones, row 1", static file => file.Milestones[0].requiredScore = 0),
+            ("Milestones is empty", static file => file.Milestones.Clear()));
         In<DailyLoginDataBase>("daily-login",
             ("each week", static file => file.DataRewardDailyLogin_UseWhenCollectionActive[^1].Clear()),
             ("DataRewardLoginPoint, row 2", static file => file.DataRewardLoginPoint[1] = file.DataRewardLoginPoint[0]),
@@ -95,34 +98,52 @@ public class ContentTests
                 spoil(file);
                 Assert.StartsWith(named, file.Mistake());
             }
-            AssertBounds<T>(name);
         }
     }
 
-    /// <summary>Whoever does what a complaint about a number asks for hears no more of it: the last one that it allows is allowed, the next isn't.</summary>
-    static void AssertBounds<T>(string name) where T : EventConfig, new()
+    /// <summary>
+    /// Whoever does what a complaint of an event asks for hears no more of it: the last number that it allows is allowed, and the next one isn't.
+    /// Where it wants rewards, none at all are as wrong as a bad one.
+    /// </summary>
+    [Fact]
+    public void WhatAComplaintAsksForIsRight()
     {
-        var file = JsonNode.Parse(JsonText.Write(EventConfig.Read<T>($"{name}.json")))!;
-        foreach (var number in Numbers(file))
+        App.StartAtHome(World.Headless());
+        var events = World.Current.FindAll<Rect>().SelectMany(static manager => ConfigsOf(manager, manager.GetType())).ToList();
+        Assert.InRange(events.Count, 15, 99);
+        foreach (var config in events)
         {
-            var (field, place) = (Regex.Match(number.GetPath(), @"(\w+)(\[\d+\])?$").Groups[1].Value, number);
-            foreach (var far in (int[])[-1_000_000, 1_000_000_000])
-                if (With(far) is { } rule && LastAllowed(rule, field, place.Parent, far > 0) is { } last)
-                {
-                    Assert.False(With(last) == rule, $"{name}.json, {field} {last}: {rule}");
-                    Assert.Equal(rule, With(last + Math.Sign(far)));
-                }
-            place.ReplaceWith(number);
-
-            string? With(int value)
+            var file = JsonNode.Parse(JsonText.Write(config))!;
+            foreach (var number in Numbers(file))
             {
-                place.ReplaceWith(place = JsonValue.Create(value));
-                var (config, complaints) = (JsonText.Read<T>(file.ToJsonString())!, new List<string>());
-                config.Settle(complaints.Add);
-                return complaints.FirstOrDefault() ?? config.Mistake();
+                var field = Regex.Match(number.GetPath(), @"(\w+)(\[\d+\])?$").Groups[1].Value;
+                foreach (var far in (int[])[-1_000_000, 1_000_000_000])
+                {
+                    if (With(number, far) is not { } rule || LastAllowed(rule, field, number.Parent, far > 0) is not { } last) continue;
+                    Assert.False(With(number, last) == rule, $"{config.GetType().Name}, {field} {last}: {rule}");
+                    Assert.Equal(rule, With(number, last + Math.Sign(far)));
+                    if (field == nameof(Reward.Amount) && number.Parent!.Parent is JsonArray rewards) Assert.Equal(rule, With(rewards, new JsonArray()));
+                }
+            }
+
+            string? With(JsonNode part, JsonNode other)
+            {
+                part.ReplaceWith(other);
+                var (changed, complaints) = ((EventConfig)Activator.CreateInstance(config.GetType())!, new List<string>());
+                JsonText.Overwrite(file.ToJsonString(), changed);
+                other.ReplaceWith(part);
+                changed.Settle(complaints.Add);
+                return complaints.FirstOrDefault() ?? changed.Mistake();
             }
         }
     }
+
+    static IEnumerable<EventConfig> ConfigsOf(Rect manager, Type? type) => type == null ? [] :
+    [
+        .. type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+            .Where(static field => field.FieldType.IsSubclassOf(typeof(EventConfig))).Select(field => (EventConfig)field.GetValue(manager)!),
+        .. ConfigsOf(manager, type.BaseType),
+    ];
 
     /// <summary>Of a list those in its first and its last row.</summary>
     static List<JsonValue> Numbers(JsonNode? part) => part switch
