@@ -46,6 +46,22 @@ public class UndoTests
         Assert.False(board.Undo());
     }
 
+    /// <summary>Testers win by a cheat whenever they like.</summary>
+    [Fact]
+    public void ALevelThatEndsInTheMidstOfAMoveOrAnUndoLeavesNothingToTheNext()
+    {
+        var board = new TestBoard("A1|", pile: "A2");
+        board.Level.Hand.DrawCard();
+        board.World.Run(1);
+        Assert.True(board.Undo());
+        board.Level.ClearBoard();
+        Assert.Empty(board.World.FindAll<CardControler>());
+        board = new TestBoard("A1|");
+        board.Move(0, board.Dock(1));
+        board.Level.ClearBoard();
+        Assert.Null(board.Dock(1).Layer); // it stood above its neighbours
+    }
+
     [Fact]
     public void AnOpenedLockIsWholeAgainHoweverSoonTheUndoComes()
     {

@@ -281,6 +281,7 @@ public sealed class DockControler : Node
         CardControler.ReturnAll(CardP);
         ListCard.Clear();
         StackCard = WasStack = ModPossession = m_IsGathered = false;
+        Layer = null;
         m_Stack.SetActive(false);
         GrassSprite.KillTweens();
         GrassSprite.Alpha = 0;

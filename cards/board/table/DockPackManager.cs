@@ -225,5 +225,6 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     public void Clear()
     {
         foreach (var card in TakeAll()) card.Return();
+        ListCardready.ForEach(CardControler.ReturnAll); // a draw may be on its way back to the pile
     }
 }
