@@ -80,11 +80,12 @@ public class Rect : Node
     /// <summary>Follows the parent's size, with these distances to its edges.</summary>
     public Rect Stretch(float left = 0, float top = 0, float right = 0, float bottom = 0)
     {
+        var before = (m_AnchorMin, m_AnchorMax, m_SizeDelta);
         m_AnchorMin = Vector2.Zero;
         m_AnchorMax = Vector2.One;
         m_SizeDelta = new Vector2(-left - right, -top - bottom);
         Anchored = new Vector2(left + m_Pivot.X * m_SizeDelta.X, bottom + m_Pivot.Y * m_SizeDelta.Y);
-        Resized();
+        if (before != (m_AnchorMin, m_AnchorMax, m_SizeDelta)) Resized();
         return this;
     }
 

@@ -86,7 +86,8 @@ public class RankScreenTests
             new(RewardType.Collection_Pack_Silver, 1),
         ]);
         game.World.Tap(Page.Find<BoardList>()!.All<Image>().First(static image => image is { Active: true, Look: ChestIcon }));
-        game.World.Run(1);
+        FakeLeadeboardManager.Ins.AddScore(1); // players go on winning while it is read
+        game.World.Run(1.2f);
         var prizes = Page.All<RewardSlot>().Where(static slot => slot.Active).ToList();
         Assert.Equal(8, prizes.Count);
         Assert.All(prizes, static slot => Assert.InRange(MathF.Abs(slot.WorldMiddle.X), 0, (World.Width - slot.Width) / 2));
