@@ -1,10 +1,9 @@
-using System.Text.RegularExpressions;
 using Marrowick.Soak;
 
 namespace Marrowick.Tests;
 
 /// <summary>Somebody has played for a while, then looks behind all that can be tapped. A game that starts at that moment shows the same.</summary>
-public sealed partial class SecondLookTests : IDisposable
+public sealed class SecondLookTests : IDisposable
 {
     const float c_Frame = 1 / 30f;
 
@@ -15,10 +14,12 @@ public sealed partial class SecondLookTests : IDisposable
     [Theory]
     [InlineData(5)]
     [InlineData(10)]
+    [InlineData(12)]
     public void ANewStartForgetsNothingThatCanBeSeen(int seed) => CompareWithNewStart(Live("ana", seed).World, "ana");
 
     [Theory]
     [InlineData(1)]
+    [InlineData(12)]
     [InlineData(14)]
     public void NothingIsLeftOfWhoeverPlayedHereBefore(int seed)
     {
@@ -122,10 +123,11 @@ public sealed partial class SecondLookTests : IDisposable
     static void CompareWithNewStart(World world, string player)
     {
         UIManager.Ins.GetUI<MissionStageUI>().Destroy(); // it opens at the picture that somebody looked at last
-        var (saved, now) = (world.Prefs.Copy(), world.Clock.Now.AddMinutes(1));
+        SeasonPassManager.Ins.DismissNewSeasonStartPresentation(); // a new start shows the pass without waiting for a win
+        var (saved, now) = (world.Prefs.Copy(), world.Clock.Now);
         using var cloud = new CloudFile(); // or it would hear of what is taken here now
-        var before = LookAround(world, now);
-        var after = LookAround(Start(saved, now, cloud, player, only: []).World, now);
+        var before = LookAround(world, now.AddMinutes(1));
+        var after = LookAround(Start(saved, now, cloud, player, only: []).World, now.AddMinutes(1));
         foreach (var (then, again) in before.Zip(after))
             Assert.True(then.Seen.SequenceEqual(again.Seen), $"{then.Way} shows {Only(then, again)}, after a new start {Only(again, then)}");
 
@@ -136,6 +138,7 @@ public sealed partial class SecondLookTests : IDisposable
     static List<(string Way, List<string> Seen)> LookAround(World world, DateTime now)
     {
         HomeUI.Only = [];
+        SeverTime.SetServerTime(null);
         var (all, home) = (new List<(string, List<string>)>(), UIManager.Ins.GetUI<HomeUI>());
         foreach (var way in Free(world.Root).Where(button => button != home.PlayButton).ToList())
         {
@@ -155,8 +158,6 @@ public sealed partial class SecondLookTests : IDisposable
 
         void Tap(BaseButton button)
         {
-            world.Clock.Set(now);
-            SeverTime.SetServerTime(null);
             var way = $"{UIManager.Ins.TopScreen?.GetType().Name}, {button.GetType().Name} \"{button.Find<Label>()?.Text}\",";
             var answers = button is not { Face: not null, IsInteractable: true, Active: true } or TabContainer { Page: TabPage.Home };
             EventManager.AddListener<OnNotice>(_ => answers = true);
@@ -183,30 +184,24 @@ public sealed partial class SecondLookTests : IDisposable
             for (; seconds > 0; seconds -= c_Frame)
             {
                 world.Seed(1); // chance decides the same, whoever else has asked it
+                world.Clock.Set(now); // and other players wait
                 world.Step(c_Frame);
             }
         }
     }
 
     static IEnumerable<BaseButton> Free(Node part) =>
-        part.All<BaseButton>().Where(static button => button is { Active: true, Costs: false, IsReachable: true } && !IsOfOthers(button));
-
-    /// <summary>Other players go on meanwhile, and what a chest of theirs tells closes with that.</summary>
-    static bool IsOfOthers(BaseButton button) => button is BoardRow or BoardStand || button.Parent is BoardRow;
+        part.All<BaseButton>().Where(static button => button is { Active: true, Costs: false, IsReachable: true });
 
     /// <summary>Texts, pictures, and what can't be pressed. The wheel's pictures hold a list, which is never like another.</summary>
     static List<string> Seen(Node screen) =>
     [
-        .. screen.All<Rect>().Except(screen.All<BaseButton>().Where(IsOfOthers).SelectMany(static other => other.All<Rect>()))
-            .Where(static part => part.Active).Select(static part => part switch
-            {
-                Label label => Time().Replace(label.Text, "a time"),
-                Image { Look: not (null or WheelFace or FairPlace) and var look } => $"{look.GetType().Name} {look.GetHashCode():x}",
-                BaseButton { IsInteractable: false } => "a button that rests",
-                _ => "",
-            }).Order(StringComparer.Ordinal),
+        .. screen.All<Rect>().Where(static part => part.Active).Select(static part => part switch
+        {
+            Label label => label.Text,
+            Image { Look: not (null or WheelFace or FairPlace) and var look } => $"{look.GetType().Name} {look.GetHashCode():x}",
+            BaseButton { IsInteractable: false } => "a button that rests",
+            _ => "",
+        }).Order(StringComparer.Ordinal),
     ];
-
-    [GeneratedRegex(@"\d+[dhm] \d+[hms]|\d+:\d+")]
-    private static partial Regex Time();
 }

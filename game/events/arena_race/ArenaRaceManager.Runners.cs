@@ -85,9 +85,10 @@ public sealed partial class ArenaRaceManager
     {
         bot.Score = bot.DaySyncedScore = Math.Max(bot.DaySyncedScore, Math.Min(score, m_Day!.CapOf(bot.UserId)));
         bot.CurrentStreak = streak;
-        bot.Level += Math.Max(0, wins - bot.DaySyncedWins);
-        bot.DaySyncedWins = Math.Max(wins, bot.DaySyncedWins);
-        BotProfiles.Count(bot);
+        if (wins <= bot.DaySyncedWins) return;
+        bot.Level += wins - bot.DaySyncedWins;
+        bot.DaySyncedWins = wins;
+        m_Profiles.Complete(bot);
     }
 
     /// <summary>The player's, from 1.</summary>

@@ -42,7 +42,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
 
     FakeUserData Meet(FakeUserData configured, FakeUserData? known)
     {
-        var bot = known ?? configured;
+        var bot = known ?? configured.Copy(); // who plays here next meets them anew
         bot.MinutePerUpdateScore = configured.MinutePerUpdateScore;
         bot.PercentWinRate = configured.PercentWinRate;
         bot.HasZeltoPass = configured.HasZeltoPass;
@@ -121,11 +121,13 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     }
 
     /// <summary>Each point is a won level.</summary>
-    static void Reach(FakeUserData bot, int points)
+    void Reach(FakeUserData bot, int points)
     {
-        bot.Level += Math.Max(0, points - bot.WeekSyncedScore);
+        var wins = points - bot.WeekSyncedScore;
         bot.Score = bot.WeekSyncedScore = points;
-        BotProfiles.Count(bot);
+        if (wins <= 0) return;
+        bot.Level += wins;
+        m_Profiles.Complete(bot);
     }
 
     /// <summary>Chance decides once a week, about the broken part: points never fall, and are the same wherever they are counted.</summary>

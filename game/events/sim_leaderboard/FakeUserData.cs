@@ -5,4 +5,6 @@ public sealed class FakeUserData : BotData
 {
     /// <summary>Points of the week that have raised the level already.</summary>
     public int WeekSyncedScore;
+
+    public FakeUserData Copy() => (FakeUserData)MemberwiseClone();
 }
