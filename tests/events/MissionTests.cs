@@ -239,6 +239,7 @@ public class MissionTests
     [Fact]
     public void AMistakeInTheMissionsLeavesAllOthersAsTheyAre()
     {
+        World.Headless();
         var config = EventConfig.Read<MissionConfig>("missions.json");
         var (films, tasks) = (config.Missions[MissionType.WatchAds], config.Tasks);
         var (film, others) = (films[1], tasks.Where((_, i) => i is not (0 or 3)).ToList());

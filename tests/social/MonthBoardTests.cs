@@ -221,8 +221,11 @@ public sealed class MonthBoardTests : IDisposable
     [InlineData("DE", @"^[\P{L}\p{IsBasicLatin}]+$")]
     [InlineData("BR", @"^[\P{L}\p{IsBasicLatin}]+$")]
     [InlineData("KR", @"^([\P{L}\p{IsBasicLatin}]+|\p{IsHangulSyllables}+)$")]
-    public void ACountrysPlayersHaveItsNames(string country, string names) =>
+    public void ACountrysPlayersHaveItsNames(string country, string names)
+    {
+        Play("Ana");
         Assert.All(MonthCrowd.Of("2026-03", country), player => Assert.Matches(names, (string?)player["displayName"]));
+    }
 
     /// <summary>Nobody loses points or shares a name, and a win each day leads no country.</summary>
     [Fact]
