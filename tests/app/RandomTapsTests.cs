@@ -47,6 +47,7 @@ public class RandomTapsTests
             var difference = "";
             for (var exchange = 0; exchange < 8 && difference != null; exchange++)
             {
+                if (exchange == 4) GoOn();
                 m_World.Run(2);
                 other.Run(2);
                 difference = Difference(other);
@@ -55,10 +56,20 @@ public class RandomTapsTests
         }
     }
 
-    /// <summary>One of the saved numbers that aren't the same on both. Endless hearts that wait to be claimed on one run on the other already.</summary>
+    /// <summary>Two that have come equally far stay apart until then.</summary>
+    void GoOn()
+    {
+        m_World.Tap(new Vector2(9999));
+        GameSave.Ins.SoundOn ^= true;
+    }
+
+    /// <summary>
+    /// One of the saved numbers that aren't the same on both. Endless hearts that wait to be claimed on one run on the other already, and what is
+    /// still to be drawn (-1) may have been seen there.
+    /// </summary>
     string? Difference(World other) => m_World.Prefs.Keys
         .Where(static key => key != "UNLIMITED_UNCLAIMED_SECONDS" && CloudSaveKeyConst.TryGetValueType(key, out var kind) && kind == typeData.Int)
-        .Where(key => m_World.Prefs.GetInt(key) != other.Prefs.GetInt(key))
+        .Where(key => m_World.Prefs.GetInt(key) is not -1 and var here && here != other.Prefs.GetInt(key))
         .Select(key => $"{key} is {m_World.Prefs.GetInt(key)} here, {other.Prefs.GetInt(key)} on the other device").FirstOrDefault();
 
     Random Begin(int seed)

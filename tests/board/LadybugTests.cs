@@ -94,11 +94,11 @@ public class LadybugTests
             board.Move(0, board.Dock(2));
             board.World.Run(2);
             var taken = board.Table.LastDockLadybug!;
-            Assert.All(taken.ListCard, card => Assert.Equal(Vector2.Zero, card.Position));
+            Assert.All(taken.ListCard, static card => Assert.InRange(card.Position.Length(), 0, .001f));
             Assert.True(board.Undo());
             board.World.Run(2);
             Assert.Equal(("A1 A2 A3 B1", true), (board.Show(0), taken.ModPossession));
-            Assert.All(taken.ListCard, card => Assert.Equal(Vector2.Zero, card.Position));
+            Assert.All(taken.ListCard, static card => Assert.InRange(card.Position.Length(), 0, .001f));
         }
     }
 }

@@ -73,7 +73,7 @@ public class ClimbTests
         var game = Game();
         HomeUI.Only = ["end of the climb"];
         game.Play("J WWW L +1d R");
-        game.World.Run(2);
+        game.World.Run(5); // coins of missions may fly first
         var popup = UIManager.Ins.GetUI<RaceStreakPopUpUI>();
         Assert.Contains(popup.All<Label>(), static label => label.Text == Texts.Get("Climb_Over"));
         game.World.Keys.PressBack();

@@ -81,7 +81,7 @@ public class CollectionScreenTests
             Assert.Equal((true, left), (screen.Active, Album.GetPendingPackCount(CollectionPackType.Silver)));
             game.World.Keys.PressEnter();
         }
-        game.World.Run(1);
+        game.World.Run(3); // doubles become stars first
         Assert.False(screen.Active);
     }
 

@@ -59,7 +59,7 @@ sealed class EventGame
     /// <param name="check">Runs in between.</param>
     public void TapThrough(float every = 1, Action? check = null)
     {
-        for (var i = 0; i < 400 && (CollectionNews.IsDue || UIManager.Ins.BackTopUI is not HomeUI); i++)
+        for (var i = 0; i < 400 && (CollectionNews.IsDue || UIManager.Ins.BackTopUI is not HomeUI { IsShowing: false }); i++)
         {
             if (UIManager.Ins.BackTopUI is CollectionWildCardOpenUI picker && picker.Find<CollectionCardContainer>() is { Active: true } card)
             {

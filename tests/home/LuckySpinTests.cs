@@ -25,7 +25,11 @@ public class LuckySpinTests
         }
         Assert.Equal(before + coins, CurrencyManager.Ins.Coin);
         var weights = new[] { 1, 26, 26, 2, 31, 2, 10, 2 };
-        for (var i = 0; i < 8; i++) Assert.InRange(wins[i] * 100f / turns, weights[i] * .7f, weights[i] * 1.3f);
+        foreach (var (won, weight) in wins.Zip(weights))
+        {
+            var due = weight * turns / 100f;
+            Assert.InRange(won, due - 5 * MathF.Sqrt(due), due + 5 * MathF.Sqrt(due));
+        }
     }
 
     [Fact]
@@ -73,10 +77,10 @@ public class LuckySpinTests
         m_World.Run(1);
         for (var i = 0; i < 4; i++)
         {
-            var before = Owned;
+            var before = (Owned, CurrencyManager.Ins.UnlimitedEndTicks);
             m_World.Tap(wheel.Find<TextButton>()!);
             m_World.Run(5);
-            Assert.Equal(i < 3, before != Owned);
+            Assert.Equal(i < 3, before != (Owned, CurrencyManager.Ins.UnlimitedEndTicks));
             Assert.False(GameManager.Ins.IsBlocked);
         }
         UIManager.Ins.BackTopUI!.BackKey();
