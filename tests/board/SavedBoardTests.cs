@@ -51,6 +51,10 @@ public class SavedBoardTests
         ["an ordered topic that is gone and was longer than any other"] = (false, save => Forget(Third(save), further: 99)),
         ["a picture that is gone"] = (true, save => First(save)[0].Data!.NameSprite = "forgotten"),
         ["no title card"] = (true, save => Second(save).RemoveAll(card => card.Data!.StateCard == StateCard.Icon)),
+        ["a topic dock that waits for more cards than there are"] = (false, save => save.ListDataInDockTopic[1] = new DockTopicState
+        {
+            TopicIndock = DataGameManager.Ins.ListTopic[2], MaxNumberTopic = 99,
+        }),
         ["a topic dock with wrong counts"] = (true, save => save.ListDataInDockTopic[0].MaxNumberTopic = 77),
     };
 

@@ -15,11 +15,7 @@ sealed class NoHost : IHost
 
     public void OutOfMoves() => GamePlayManager.Ins.GiveUp();
 
-    public void ShowWin(int coins, int number, Vector2? from)
-    {
-        GamePlayManager.Ins.EndWin();
-        GamePlayManager.Ins.NextLevel();
-    }
+    public void ShowWin(int coins, int number, Vector2? from) => GamePlayManager.Ins.NextLevel();
 
     public void ShowLoss(int hearts) => GamePlayManager.Ins.PlayAgain();
 

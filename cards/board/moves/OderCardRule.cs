@@ -7,8 +7,7 @@ public static class OderCardRule
     public static bool IsRunLink(CardControler lower, CardControler upper)
     {
         if (!lower.OderCard) return !upper.OderCard;
-        return upper.OderCard && lower.StateCard == StateCard.Nomarl
-            && lower.SelectedTopic == upper.SelectedTopic && lower.IndexSprite == Place(upper) + 1;
+        return lower.SelectedTopic == upper.SelectedTopic && lower.IndexSprite == Place(upper) + 1;
     }
 
     /// <summary>The lead may lie on this card as far as the order goes.</summary>

@@ -98,7 +98,6 @@ public sealed class SavedBoardRepair
         foreach (var (topic, count) in have)
         {
             if (wanted.ContainsKey(topic)) continue;
-            if (!Catalogue.CheckTopicName(topic)) return false;
             wanted[topic] = Math.Max(count, LastPlace(topic));
             Add(new DataImportLevel
             {
@@ -138,9 +137,5 @@ public sealed class SavedBoardRepair
         return true;
     }
 
-    void Add(DataImportLevel card)
-    {
-        m_Board.ListCardInPack.Add(card);
-        m_Cards.Add(card);
-    }
+    void Add(DataImportLevel card) => m_Board.ListCardInPack.Add(card);
 }

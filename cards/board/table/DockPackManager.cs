@@ -42,8 +42,8 @@ public sealed class DockPackManager : Singleton<DockPackManager>
     /// <summary>The place of a card, or the first free place when none is given; -1 if there is none.</summary>
     public int IndexOfReady(CardControler? card) => ListCardready.FindIndex(slot => slot.CardReady == card);
 
-    /// <summary>A drawn card comes in, or one comes back that has lost its place.</summary>
-    public void AddCardSingle(CardControler card, bool BackCard)
+    /// <summary>A drawn card comes in.</summary>
+    public void AddCardSingle(CardControler card)
     {
         var free = IndexOfReady(null);
         if (free < 0)
@@ -51,9 +51,10 @@ public sealed class DockPackManager : Singleton<DockPackManager>
             PushOut(ListCardready[0].CardReady!);
             for (var i = 0; i < ListCardready.Count - 1; i++) ListCardready[i].CardReady = ListCardready[i + 1].CardReady;
             free = ListCardready.Count - 1;
-            for (var i = 0; i < free; i++) MoveToSlot(i, BackCard ? ReturnMoveTime : c_DrawTime, BackCard ? 0 : .06f * i);
+            for (var i = 0; i < free; i++) MoveToSlot(i, c_DrawTime, .06f * i);
         }
-        MoveCardIntoSlot(free, card, BackCard);
+        ListCardready[free].CardReady = card;
+        MoveToSlot(free, c_DrawTime).OnDone(card.Effect.Land);
         UpdateVisuals();
     }
 
@@ -71,12 +72,6 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         card.SetParent(ObjectCardWait, keepWorld: false);
         card.LieAt(Vector2.Zero);
         card.SetActive(false);
-    }
-
-    void MoveCardIntoSlot(int index, CardControler card, bool BackCard)
-    {
-        ListCardready[index].CardReady = card;
-        MoveToSlot(index, BackCard ? ReturnMoveTime : c_DrawTime).OnDone(card.Effect.Land);
     }
 
     Tween MoveToSlot(int index, float seconds, float delay = 0)
@@ -186,14 +181,9 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         var index = IndexOfReady(card);
         foreach (var shown in m_PreviewFromWait) PushBack(shown);
         m_PreviewFromWait.Clear();
-        if (index < 0)
-        {
-            AddCardSingle(card, true);
-            return;
-        }
         for (var i = 0; i < ListCardready.Count; i++)
             if (i != index && ListCardready[i].CardReady is { } other && !IsSeated(other, ListCardready[i])) MoveToSlot(i, ReturnMoveTime);
-        MoveCardIntoSlot(index, card, true);
+        MoveToSlot(index, ReturnMoveTime).OnDone(card.Effect.Land);
         UpdateVisuals();
     }
 

@@ -52,7 +52,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         card.WorldPosition = Pile.Top;
         card.Effect.ChangeFaceInstant(false);
         card.Effect.ChangeFaceIn(DockPackManager.c_DrawTime, sound: false);
-        DockPackManger.AddCardSingle(card, false);
+        DockPackManger.AddCardSingle(card);
         ListData.RemoveAt(0);
         UpdateNumberCount();
         AllowShuffleSoon();

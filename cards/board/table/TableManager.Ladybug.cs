@@ -47,8 +47,7 @@ public sealed partial class TableManager
         return true;
     }
 
-    bool HasCardsToDraw() =>
-        Pack.ListData.Count > 0 || Pack.DockPackManger.ListCardWait.Count > 0 || Pack.DockPackManger.ListCardready[0].CardReady != null;
+    bool HasCardsToDraw() => Pack.ListData.Count > 0 || Pack.DockPackManger.ListCardready[0].CardReady != null;
 
     void Land(LadybugControler ladybug, DockControler dock)
     {
