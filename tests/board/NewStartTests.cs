@@ -103,12 +103,12 @@ public class NewStartTests
         world.MakeCurrent();
     }
 
-    static void Rest(World world, int seconds)
+    internal static void Rest(World world, int seconds)
     {
         for (var i = 0; i < 4 * seconds; i++) world.Step(.25f);
     }
 
-    static byte[] Picture(World world, int height)
+    internal static byte[] Picture(World world, int height = c_Height)
     {
         using var picture = new SKBitmap(c_Width, height);
         using var canvas = new SKCanvas(picture);
@@ -117,5 +117,5 @@ public class NewStartTests
     }
 
     /// <summary>But for what is rounded otherwise.</summary>
-    static bool IsSame(byte[] a, byte[] b) => a.AsSpan().SequenceEqual(b) || a.Zip(b).All(pair => Math.Abs(pair.First - pair.Second) < 9);
+    internal static bool IsSame(byte[] a, byte[] b) => a.AsSpan().SequenceEqual(b) || a.Zip(b).All(pair => Math.Abs(pair.First - pair.Second) < 9);
 }

@@ -147,7 +147,10 @@ public class UndoTests
         Assert.Equal(before, board.Saved());
     }
 
-    /// <summary>Keys, ice, ordered topics and open piles, as the levels mix them, and the extra place.</summary>
+    /// <summary>
+    /// Keys, ice, ordered topics and open piles, as the levels mix them, and the extra place: the board is the same again, and looks it. Only the
+    /// ladybug doesn't come back.
+    /// </summary>
     [Fact]
     public void OnRealLevelsEveryMoveCanBeTakenBack()
     {
@@ -166,11 +169,21 @@ public class UndoTests
             for (var i = 0; i < 60 && IsAtRest(world); i++)
             {
                 var (before, moves) = (TestBoard.SavedNow(), level.Counts.MoveUse);
+                var seen = i % 4 == 1 && !TableManager.Ins.Ladybugmod ? Look() : null;
                 MoveAnything(level);
                 if (!IsAtRest(world) || i % 2 == 0 || level.Counts.MoveUse == moves || !CommadGoBack.HasCommandToUndo()) continue;
                 Assert.True(CommadGoBack.Ins.GoBack(), $"level {index + 1}, move {i}");
                 Assert.Equal(before, TestBoard.SavedNow());
+                Assert.True(seen == null || NewStartTests.IsSame(seen, Look()), $"level {index + 1} looks otherwise after the undo of move {i}");
                 Interlocked.Increment(ref undone);
+            }
+
+            byte[] Look()
+            {
+                CommadBoosterUndo.Ins.ClearHistory(); // the button tells whether there is one
+                NewStartTests.Rest(world, 2);
+                foreach (var glitter in world.Root.All<Particles>().ToList()) glitter.SetActive(false);
+                return NewStartTests.Picture(world);
             }
         });
         Assert.True(undone > 100, $"{undone}");
