@@ -28,6 +28,8 @@ public class BoosterTests
         Assert.Empty(BoosterControler.Ins.Stage.Props.Children);
         Assert.DoesNotContain(board.Table.ListDockTopicUnlock, static dock => dock.Layer == Layers.Effects);
         Assert.False(GamePlayManager.Bar.Keeper.Active, "the fox still speaks");
+        Assert.Equal(Math.Min(DockPackManager.Slots, board.Row.CardsInRow().Count + board.Row.ListCardWait.Count),
+            board.Row.ListCardready.FindIndex(static slot => slot.CardReady == null) is var free and >= 0 ? free : DockPackManager.Slots);
         var isDeadEnd = !board.Level.TriggerWin && !DropRule.IsAnyMoveLeft();
         Assert.True(isDeadEnd == board.Notices.Contains(Texts.Get(DropRule.NothingFits)), "is wrong about a dead end");
         Assert.True(board.Level.TriggerWin || new SavedBoardCheck(BoardSave.ReadBoard()).Passes(), "leaves a board that can't be played on");
@@ -37,6 +39,7 @@ public class BoosterTests
     [InlineData("hidden in docks", "#A1 #A2 B1|B2", "A:4 A3|", "", "", "", 2)]
     [InlineData("in the pile", "B1|B2", "A:4 A3|", "", "", "A1 A2", 2)]
     [InlineData("in the ready row", "B1|B2", "A:4 A3|", "B3 A1 A2", "", "", 2)]
+    [InlineData("in the ready row, with others behind it", "B1|B2", "A:4 A3|", "A1 B3 A2", "B4 B5", "", 2)]
     [InlineData("waiting behind the row", "B1|B2", "A:4 A3|", "B3 B4 B5", "A1 A2", "", 2)]
     [InlineData("only one missing", "#A1 B1|B2", "A:2 A3|", "", "", "", 1)]
     [InlineData("one for each of two topics", "#A1 #B4 B1|#A2 B2", "A:4 A3|B:5 B3", "", "", "", 2)]
@@ -95,7 +98,7 @@ public class BoosterTests
     [InlineData(BoosterType.ChooseTopic)]
     public void ACardUnderALockComesAllTheSame(BoosterType type)
     {
-        var board = new TestBoard("#A1 B1|#C1 C2", "A:2 A3|", change: save => save.DataLockKey = [TestBoard.Lock(0, 0), TestBoard.Key(1, 0)]);
+        var board = new TestBoard("#A1 B1|#C1 C2|#D1 D2 D3|E1 E2 E3", "A:2 A3|", change: save => save.DataLockKey = [TestBoard.Lock(0, 0), TestBoard.Key(1, 0)]);
         Own(type);
         Assert.True(Start(type));
         board.World.Run(1);
@@ -158,6 +161,34 @@ public class BoosterTests
         var card = board.Topic(0).ListCardInDock[^1];
         var half = TableManager.CardSize / 2;
         Assert.All([half, half with { Y = -half.Y }], corner => Assert.InRange(card.ToWorld(corner).X, 0, World.Width / 2));
+    }
+
+    /// <summary>Testers win by a cheat, and progress of another device leads home, whenever that may be.</summary>
+    [Theory]
+    [InlineData(BoosterType.Magnet)]
+    [InlineData(BoosterType.ChooseTopic)]
+    [InlineData(BoosterType.Joker)]
+    public void NothingOfABoosterOutlivesItsLevel(BoosterType type)
+    {
+        for (var seconds = 0f; seconds < 3; seconds += .25f)
+        {
+            var board = new TestBoard("#A1 #A2 B1|B2", "A:5 A3|");
+            Own(type);
+            Assert.True(Start(type));
+            board.World.Run(.5f);
+            if (type == BoosterType.ChooseTopic) board.World.Tap(board.Topic(0));
+            board.World.Run(seconds);
+            board.Level.ClearBoard();
+            Assert.Empty(board.World.FindAll<CardControler>());
+            Assert.Empty(BoosterControler.Ins.Stage.Props.Children);
+            Assert.False(BoosterControler.Ins.Stage.IsOn);
+            board.Level.LoadLevel(20, true);
+            board.Level.ChangeState(StateGamePlay.Play);
+            board.World.Run(1);
+            Assert.True(Start(type));
+            board.World.Run(.5f);
+            Assert.Equal(type != BoosterType.Joker, board.Topic(0).Layer == Layers.Effects); // the next one shines on its topics as well
+        }
     }
 
     [Fact]
@@ -473,8 +504,10 @@ public class BoosterTests
         var coins = CurrencyManager.Ins.Coin;
         var spent = 0;
         EventManager.AddListener<OnCompleteLevel>(_ => spent = board.Level.Counts.BoosterSpend);
+        var told = 0;
+        EventManager.AddListener<OnUseBooster>(_ => told++);
         Assert.True(Start(BoosterType.Magnet));
-        Assert.Equal((true, 1), (board.Level.TriggerWin, spent));
+        Assert.Equal((true, 1, 1), (board.Level.TriggerWin, spent, told));
         Assert.True(CurrencyManager.Ins.Coin > coins);
         board.World.Run(6);
         Assert.True(UIManager.Ins.IsOpened<WinUI>());
