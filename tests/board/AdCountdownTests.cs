@@ -31,6 +31,9 @@ public class AdCountdownTests
         m_Board.World.Run(3);
         Assert.True(Level.AdBreaks.StartShowInter);
         Assert.InRange(Level.AdBreaks.TimeWaitShowInter, 11, 15);
+        var told = GamePlayManager.Bar.TextCountDown.Text;
+        m_Board.World.Run(2);
+        Assert.NotEqual(told, GamePlayManager.Bar.TextCountDown.Text);
         Assert.True(Level.Hand.PickFromDock(m_Board.Dock(0)));
         m_Board.World.Pointer.Press(default);
         m_Board.World.Run(20);

@@ -207,6 +207,20 @@ public class HandTests
         Assert.Empty(Level.Hand.CardSelect);
     }
 
+    [Fact]
+    public void ACardThatAPopupComesOverStaysInTheHandUntilItIsLetGo()
+    {
+        Pointer.Press(m_Board.Dock(0).TopCard!.WorldPosition);
+        m_Board.World.Run(.1f);
+        Pointer.MoveTo(m_Board.Dock(1).WorldPosition);
+        UIManager.Ins.OpenUI<TutorialAgainUI>();
+        m_Board.World.Run(.1f);
+        Assert.Equal("A1 A2", TestBoard.Show(Level.Hand.CardSelect));
+        Pointer.Release();
+        m_Board.World.Run(.1f);
+        Assert.Equal(("", "#B1 #C1 A1 A2"), (TestBoard.Show(Level.Hand.CardSelect), m_Board.Show(0)));
+    }
+
     /// <summary>By the rules of a drag, and for the same one move. Without an open topic the cards stay.</summary>
     [Theory]
     [InlineData("#B1 A1 A2|", "A:6 A4||", "B1", "A:6 A4 A1 A2")]

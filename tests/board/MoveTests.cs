@@ -129,6 +129,32 @@ public class MoveTests
         Assert.Equal("A5 A4", board.Show(0));
     }
 
+    [Theory]
+    [InlineData("A5", "")]
+    [InlineData("C3 A5", "")]
+    [InlineData("C2 C3 A5", "")]
+    [InlineData("C2 C3 A5", "C4")]
+    [InlineData("C2 C3 A5", "C4 B1 B2")]
+    public void WhileItsNewestCardIsHeldTheRowLooksAsItWillWithoutIt(string row, string wait)
+    {
+        var board = new TestBoard("A1|", "A:6 A4|", row, wait);
+        var whole = Look();
+        board.World.Pointer.Press(board.Row.CardsInRow()[^1].WorldPosition);
+        var without = Look();
+        Assert.NotEqual(whole, without);
+        board.World.Pointer.Release();
+        Assert.Equal(whole, Look());
+        board.Move(-1, topic: board.Topic(0));
+        Assert.Equal(without, Look());
+
+        string Look()
+        {
+            board.World.Run(1);
+            return string.Join(' ', board.Row.All<CardControler>().Where(static card => card.Active)
+                .Select(static card => $"{TestBoard.Show([card])} {card.WorldPosition} {card.Effect.CardRenderP.Shade}").Order());
+        }
+    }
+
     [Fact]
     public void WhereABoosterTookTwoTheLastToWaitComesFirst()
     {
@@ -168,12 +194,17 @@ public class MoveTests
         }
         Assert.False(board.Pack.ShuffleDeckEvent());
         board.World.Run(1);
+        Assert.True(OffersIt());
         Assert.True(board.Pack.ShuffleDeckEvent());
+        board.World.Step(.1f);
+        Assert.False(OffersIt());
         Assert.False(board.Level.Hand.DrawCard());
         board.World.Run(1.5f);
         Assert.Equal(45, board.Level.Counts.currentStep);
         Assert.True(board.Level.Hand.DrawCard());
         Assert.Equal("A1", TestBoard.Show(board.Row.CardsInRow()));
+
+        bool OffersIt() => board.Pack.All<Image>().Any(static image => image is { Active: true, Alpha: > 0 } && image.Look == new GlyphIcon(Glyph.Again, Hue.Lagoon));
     }
 
     [Fact]

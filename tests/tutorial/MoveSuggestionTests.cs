@@ -90,6 +90,10 @@ public class MoveSuggestionTests
         board.World.Run(4);
         Assert.Equal(("#C1 A2 A1", null), (board.Show(2), TutorialControl.Ins.PointsAt));
         Assert.All(board.Dock(2).ListCard, card => Assert.Null(card.Layer));
+        board.Level.LoadLevel(20, true);
+        board.Level.ChangeState(StateGamePlay.Play);
+        board.World.Run(45);
+        Assert.NotNull(TutorialControl.Ins.PointsAt);
     }
 
     /// <summary>A touchpad presses and lets go within one frame.</summary>

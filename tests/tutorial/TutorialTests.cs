@@ -228,6 +228,17 @@ public class TutorialTests
     }
 
     [Fact]
+    public void MovesAreCountedAndAnExtraPlaceIsSoldFromTheSecondLevelOn()
+    {
+        foreach (var number in (int[])[1, 2, 1])
+        {
+            Open(number);
+            Assert.Equal((number > 1, number > 1),
+                (Bar.Moves.All<Label>().Any(static label => label.Active && label.Text == $"{GamePlayManager.Ins.Counts.currentStep}"), TableManager.Ins.DockBonus.Active));
+        }
+    }
+
+    [Fact]
     public void TheFirstLevelCanBePausedButNotLeft()
     {
         m_Play.EventStartGame();
