@@ -35,6 +35,15 @@ public class LoadScenceTests
         Assert.True(m_World.Prefs.GetBool("IsAskNotify"), "nobody was asked whether reminders are welcome");
     }
 
+    [Fact]
+    public void ItSpeaksTheLanguageThatWasChosen()
+    {
+        m_World.Prefs.Set("CurrentLanguageIndex", Texts.IndexOf("fr"));
+        App.Start(m_World);
+        m_World.Step(.05f);
+        Assert.Equal("fr", m_World.Get<Language>().Code);
+    }
+
     /// <summary>Most is done while they are still waited for, and the bar says so.</summary>
     [Fact]
     public void SilentServicesCannotHoldItUp()

@@ -143,6 +143,7 @@ public sealed class LevelFileTests : IDisposable
         Assert.Equal(333, World.Current.Root.Add(new LevelManager()).StoredLevel(6)!.NumberStep);
         Assert.Null(new LockKeyModEditer().DeleteAllPersistentData());
         Assert.NotNull(DataFormModeJsonUtility.Load().Find("Own"));
+        RuntimeJsonBootstrap.EnsureSeededFromStreamingAssets();
 
         LevelDataJsonUtility.DeleteAllPersistentLevels();
         LevelDataJsonUtility.WriteLevelByName(Level(7), "Level8");

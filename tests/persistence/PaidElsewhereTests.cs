@@ -116,6 +116,16 @@ public sealed class PaidElsewhereTests : DevicesTests
         Assert.Equal((2500, 2500, bank), (buyer.Coins, other.Coins, other.World.Prefs.GetInt("PiggyBankCoin")));
     }
 
+    /// <summary>All before that counts as granted.</summary>
+    [Fact]
+    public void WhatIsBoughtLaterArrivesThoughTheListOfOrdersWasDamaged()
+    {
+        World.Headless().Root.Add(new CloudSaveManager());
+        World.Current.Prefs.Set("PaidOrders", "{");
+        PaidOrders.Note(new Dictionary<string, object> { ["PaidOrders"] = """[{"Id":"7"}]""" });
+        Assert.Equal("7", Assert.Single(PaidOrders.Missing).Id);
+    }
+
     [Fact]
     public void NobodySellsWhatWasBoughtOnAnotherDevice()
     {

@@ -21,7 +21,7 @@ public class SavedDayTests
         {
             now = new DateTime(2026, 3, 2, 15, 0, 0).AddDays(int.Parse(text));
             var begins = day.IsOver(now);
-            day.Begin(now);
+            Assert.Equal(begins, day.Begin(now));
             Assert.False(day.IsOver(now));
             return begins ? text + "!" : text;
         });

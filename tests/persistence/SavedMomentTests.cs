@@ -28,4 +28,20 @@ public class SavedMomentTests
 
         static string Show(DateTime? time, string form) => time?.ToString(form, CultureInfo.InvariantCulture) ?? "";
     }
+
+    /// <summary>The clock of this device is wrong again and again. Each time what begins then begins anew.</summary>
+    [Fact]
+    public void AMomentThatCameBackIsForgottenWithTheNext()
+    {
+        var now = s_Now;
+        var moment = new SavedMoment("moment", () => now) { ComesBack = true };
+        foreach (var today in (DateTime[])[s_Now, s_Now.AddDays(5)])
+        {
+            moment.Value = today.AddYears(10);
+            now = today;
+            Assert.Equal(today, moment.Value);
+            now = today.AddHours(3);
+            Assert.Equal(today, moment.Value);
+        }
+    }
 }
