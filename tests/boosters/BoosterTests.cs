@@ -404,6 +404,7 @@ public class BoosterTests
     {
         var board = new TestBoard("A1 A:2|A2");
         var (intro, booster) = (UIManager.Ins.OpenUI<BoosterUnlockUI>(), BoosterManager.Ins.GetBooster(BoosterType.Magnet)!);
+        (LevelManager.Ins.IndexLevel, booster.Unlock) = (1, false);
         intro.Configure(booster);
         board.World.Run(2);
         var shown = intro.All<Image>().Single(image => image.Look == booster.BoosterIcon);
@@ -411,6 +412,10 @@ public class BoosterTests
         intro.BackKey();
         var flying = UIManager.Ins.EffectCanva.All<Image>().Single(image => image.Look == booster.BoosterIcon);
         Assert.Equal((place, width, false), (flying.WorldPosition, flying.Width, shown.Active));
+        var button = GamePlayManager.Bar.ButtonOf(BoosterType.Magnet);
+        Assert.False(button.IsOpen);
+        board.World.Run(2);
+        Assert.True(button.IsOpen);
     }
 
     [Fact]

@@ -85,7 +85,8 @@ public class TutorialTests
         if (move != "draw") m_World.Tap(PackCardControl.Ins.Pile.Top);
         m_World.Tap(table.DockBonus.WorldPosition);
         if (number > 1) m_World.Tap(Bar.SettingButton);
-        m_World.Run(2);
+        for (var i = 0; i < 200; i++) m_World.Step(.25f); // nor is another one suggested to who thinks for long
+        Assert.False(BoosterControler.Ins.Stage.IsOn);
         Assert.Equal((board, said), (TestBoard.SavedNow(), Said));
         Assert.NotNull(TutorialControl.Ins.PointsAt);
         Assert.False(UIManager.Ins.IsOpened<PauseUI>());
