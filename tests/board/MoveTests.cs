@@ -223,6 +223,19 @@ public class MoveTests
     }
 
     [Fact]
+    public void APadlockHangsStraightAfterTwoQuickKeys()
+    {
+        var board = new TestBoard("#A1 A2|#B1 #B2|#A3 A4||#C1 C2",
+            change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Key(2, 0), TestBoard.Key(4, 0), TestBoard.Lock(1, 1, keys: 3)]);
+        board.Move(0, board.Dock(3));
+        board.World.Run(.1f);
+        board.Move(2, board.Dock(3));
+        board.World.Run(3);
+        var mark = board.Dock(1).TopCard!.Mark!;
+        Assert.Equal(("2/3", 0), (mark.Count!.Text, mark.Rotation));
+    }
+
+    [Fact]
     public void ALockThatIsCoveredWhileItOpensIsFreeAfterwards()
     {
         var board = new TestBoard("#A1 A2|#B1 #B2|J|", "A:3||", change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Lock(1, 1)]);

@@ -5,6 +5,7 @@ public sealed class CardMark : Image
 {
     readonly Pose m_Free, m_Covered;
     bool m_IsFree;
+    Tween? m_Swinging;
 
     CardMark(Look look, Pose free, Pose covered) : base(look, free.Size, free.Size)
     {
@@ -44,6 +45,14 @@ public sealed class CardMark : Image
         this.MoveTo(new Vector2(pose.X, pose.Y), .2f).Ease(Ease.OutBack);
         this.ScaleTo(pose.Size / m_Free.Size, .2f).Ease(Ease.OutBack);
         this.TurnTo(pose.Turn, .2f);
+    }
+
+    /// <summary>One of several keys has turned in it, perhaps right after the one before.</summary>
+    public void Swing()
+    {
+        m_Swinging?.Kill();
+        Rotation = m_Free.Turn;
+        m_Swinging = this.PunchTurn(14, .35f, 14);
     }
 
     /// <summary>A padlock opens and drops off.</summary>

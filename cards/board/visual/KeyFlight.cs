@@ -52,7 +52,7 @@ public static class KeyFlight
         locked.ShowKeysUsed();
         if (!opens)
         {
-            padlock.PunchTurn(14, .35f, 14);
+            padlock.Swing();
             done();
             return;
         }
