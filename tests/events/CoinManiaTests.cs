@@ -43,6 +43,7 @@ public class CoinManiaTests
     [InlineData("ww p c +3d h", 800, false, false)]
     [InlineData("ww +3d p h", 500, true, false)] // too late, so it is for the next days
     [InlineData("ww +3d p h +3d ww c", 800, true, false)]
+    [InlineData("ww p c +7d h ww p c", 1100, true, false)]
     public void ThePassBringsItsCoinsWheneverItWasPaidFor(string days, int coins, bool hasPass, bool isWaiting)
     {
         Play("2026-03-07 10:00", days);
