@@ -262,6 +262,8 @@ public class CollectionTests
         Assert.NotEmpty(album.ClaimSeasonPhaseReward());
 
         Assert.Equal((0, 2, 3 + 3), (album.CollectedCount, album.SeasonPhaseDisplayNumber, album.GetPendingPackCount(CollectionPackType.Gold)));
+        Collect(album, card => card.Album.AlbumId == first.AlbumId);
+        Assert.NotEmpty(album.ClaimAlbumReward(album.AlbumsToClaim.Single()));
         Assert.True(album.TryRolloverSeasonIfExpired());
         Assert.Equal(1, album.SeasonPhaseDisplayNumber);
     }

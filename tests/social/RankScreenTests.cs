@@ -4,6 +4,46 @@ public class RankScreenTests
 {
     static RankUI Page => UIManager.Ins.GetUI<RankUI>();
 
+    /// <summary>Of another month, or country. The player had scrolled to the end of the last one, and looked at a prize there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverLooksAtAnotherBoardSeesOnlyItsPlayersFromTheFirstOn(bool hasHead)
+    {
+        var world = World.Headless();
+        App.StartAtHome(world);
+        var board = NewList();
+        foreach (var (rank, of) in new[] { (40, 50), (2, 5), (12, 12), (3, 30), (31, 30), (4, 4) })
+        {
+            var own = new PlayerEntry { DisplayName = "Robin" };
+            var players = Enumerable.Range(1, of).Select(i => i == rank ? own : new PlayerEntry { DisplayName = $"{i}", Score = 100 - i }).ToList();
+            var other = NewList();
+            foreach (var list in new[] { board, other })
+            {
+                list.Show(players, own, static _ => [new Reward(RewardType.Coin, 5)]);
+                list.ToTop();
+                world.Run(.1f);
+            }
+            Assert.Equal(Seen(other), Seen(board));
+            Assert.Equal(!hasHead || rank > 3, Seen(board).Exists(static part => part.Contains("Robin"))); // the best three stand above
+            other.Destroy();
+            var rows = board.Find<ScrollView>()!;
+            rows.Offset = rows.Range;
+            world.Run(.1f);
+            world.Tap(board.All<BoardRow>().Last(static row => row.Active).All<BaseButton>().Last());
+        }
+
+        BoardList NewList()
+        {
+            var list = world.Root.Add(new BoardList(912, 15, foot: 100, hasHead ? new Rect(World.Width, 300) : null));
+            list.Size = new Vector2(World.Width, 800);
+            return list;
+        }
+
+        static List<string> Seen(BoardList list) => [.. list.All<Rect>().Where(static part => part.Active)
+            .Select(part => $"{part.GetType().Name} {(part as Label)?.Text} {list.ToLocal(part.WorldMiddle):0}")];
+    }
+
     /// <summary>Wherever the list stands, and however high the window becomes. All others have their rows, too.</summary>
     [Theory]
     [InlineData(1)]
