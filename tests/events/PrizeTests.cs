@@ -3,6 +3,40 @@ namespace Marrowick.Tests;
 /// <summary>What was won, as all events show it.</summary>
 public class PrizeTests
 {
+    /// <summary>Nothing else has one, on whichever screen it lies.</summary>
+    [Fact]
+    public void WhatWasTakenHasItsSeal()
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-07 10:00"); // a Saturday, when every event runs
+        game.Play("WWWWWWWWWWWWWWW");
+        SeverTime.SetServerTime(game.World.Clock.Now);
+        IAPManager.Ins.Effects[CoinManiaManager.Product]();
+        Assert.All<(Func<UICanvas> Open, Action Take)>(
+        [
+            (UIManager.Ins.OpenUI<DailyLoginUI>, static () => DailyLoginManger.Ins.LoginClaimDay()),
+            (UIManager.Ins.OpenUI<MissionUI>, static () => MissionManager.Ins.ClaimTask(1)),
+            (UIManager.Ins.OpenUI<CoinManiaUI>, static () => CoinManiaManager.Ins.TryClaimMilestone(0)),
+            (UIManager.Ins.OpenUI<SkyStreakUI>, static () => SkyStreakManager.Ins.ClaimMilestoneLogic(0)),
+            (UIManager.Ins.OpenUI<CardStreakUI>, static () => CardStreakManager.Ins.ClaimRewardLogic()),
+            (UIManager.Ins.OpenUI<SeasonPassUI>, static () => SeasonPassManager.Ins.ClaimReward(0, SeasonPassType.Free)),
+        ], row =>
+        {
+            var before = Seals(row.Open);
+            row.Take();
+            Assert.Equal((0, 1), (before, Seals(row.Open)));
+        });
+
+        int Seals(Func<UICanvas> open)
+        {
+            open().CloseDirectly(); // the first time it may explain itself
+            var screen = open();
+            game.World.Run(1);
+            var seals = screen.All<Image>().Count(static image => image is { Active: true, Look: DoneSeal });
+            screen.CloseDirectly();
+            return seals;
+        }
+    }
+
     /// <summary>By its button, a tap beside it or a key; but who asks what a pack is hasn't claimed it.</summary>
     [Theory]
     [InlineData("button")]
