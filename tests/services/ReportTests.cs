@@ -205,4 +205,26 @@ public class ReportTests
         m_World.Pause();
         Assert.Empty(reminders.Due);
     }
+
+    /// <summary>"a" joins the arena, whose first win begins the race of the day, "c" the climb.</summary>
+    [Theory]
+    [InlineData("W", "")]
+    [InlineData("a W", "ArenaRaceEndReminder 20:00")]
+    [InlineData("a W +13h", "")]
+    [InlineData("a W +1d", "")]
+    [InlineData("c", "RaceStreakHalfTime 20:00")]
+    [InlineData("c +13h", "")]
+    [InlineData("c L", "RaceStreakRematchReady 08:30")]
+    [InlineData("c L +1h", "")]
+    public void RacesRemindOfThemselvesWhileTheyRun(string day, string due)
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-11 08:00",
+            ('a', static () => ArenaRaceManager.Ins.MarkTutorialSeen()), ('c', static () => RaceStreakManager.Ins.TryStart()));
+        var reminders = new Reminders();
+        game.Play(day);
+        game.World.Set(new Services { Notifications = reminders });
+        game.World.Pause();
+        var races = reminders.Due.Where(static notice => notice.Id.Contains("Race"));
+        Assert.Equal(due, string.Join(", ", races.Select(static notice => $"{notice.Id} {notice.Time:HH:mm}")));
+    }
 }
