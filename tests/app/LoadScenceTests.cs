@@ -31,7 +31,9 @@ public class LoadScenceTests
     [Fact]
     public void ItTakesFourSecondsAndTheBarNeverRunsBack()
     {
+        var complaints = Complaints.Hear();
         Assert.InRange(Load(Trouble.None).Seconds, 4, 4.5f);
+        Assert.Empty(complaints);
         Assert.True(m_World.Prefs.GetBool("IsAskNotify"), "nobody was asked whether reminders are welcome");
     }
 

@@ -11,8 +11,10 @@ public class WholeGameTests
     [InlineData(3, 81)]
     public void NoTapLeadsIntoADeadEndOrCostsWhatItShouldnt(int seed, int level)
     {
+        var complaints = Complaints.Hear();
         var life = new Life(seed, new LifePlan(level, level + 20));
         life.Live(() => life.Moves < 400);
+        Assert.All(complaints, static line => Assert.Contains("network", line, StringComparison.OrdinalIgnoreCase)); // sometimes there is none
         Assert.True(life.Trouble == null, $"{life.Trouble}\n{life.Story}");
     }
 }

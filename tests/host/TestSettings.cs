@@ -27,6 +27,6 @@ static class TestSettings
     [ModuleInitializer]
     internal static void KeepSilent()
     {
-        if (Environment.GetEnvironmentVariable("LOUD") == null) Console.SetError(TextWriter.Null);
+        if (Environment.GetEnvironmentVariable("LOUD") == null) Console.SetError(new Complaints());
     }
 }

@@ -2,7 +2,7 @@ namespace Marrowick.Tests;
 
 public class AdNetworkTests
 {
-    sealed class ImpatientPlayer : IStage
+    internal sealed class ImpatientPlayer : IStage
     {
         public bool SeesBanner { get; private set; }
 

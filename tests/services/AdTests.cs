@@ -25,8 +25,8 @@ public class AdTests
 
         public void ShowBanner(bool on) => HasBanner = on;
 
-        public void Tell(AdMoment moment, AdKind kind, string unit, double revenue = 0) =>
-            Told?.Invoke(new AdNews(moment, kind, unit) { Revenue = revenue });
+        public void Tell(AdMoment moment, AdKind kind, string unit, double revenue = 0, string currency = "USD") =>
+            Told?.Invoke(new AdNews(moment, kind, unit) { Revenue = revenue, Currency = currency, Source = "Seller" });
     }
 
     static readonly string[] s_Inters = Accounts.Shipped.interID;
@@ -152,6 +152,10 @@ public class AdTests
         var bar = UIManager.Ins.OpenUI<GameplayUI>();
         int Buttons() => bar.All<BaseButton>().Count(button => button.Active);
         var before = Buttons();
+        LevelManager.Ins.IndexLevel = 0;
+        Ads.ShowBanner();
+        Assert.False(m_First.HasBanner);
+        LevelManager.Ins.IndexLevel = 1;
         Ads.ShowBanner();
         bar.ShowsBanner = true;
         Wait(2);
@@ -240,6 +244,7 @@ public class AdTests
         m_First.Loads.Clear();
         var start = m_World.Clock.Time;
         var waits = new List<int>();
+        var complaints = Complaints.Hear();
         for (var i = 0; i < 8; i++)
         {
             if (i == 7) m_First.Tell(AdMoment.Loaded, AdKind.Interstitial, s_Inters[0]);
@@ -249,29 +254,60 @@ public class AdTests
             start = m_World.Clock.Time;
         }
         Assert.Equal([2, 4, 8, 16, 32, 64, 64, 2], waits);
+        Assert.Equal(waits.Select(static wait => $"warning: [Inter] Failed index 0 | Code:  | Retry sau {wait}s"), complaints);
     }
 
+    /// <summary>Whichever network has the ad: the game goes on once, a film pays who has earned it, and the next ad is there soon.</summary>
     [Theory]
     [InlineData(Trouble.None)]
+    [InlineData(Trouble.None, true)]
     [InlineData(Trouble.NoFill)]
     [InlineData(Trouble.AdBreaks)]
     [InlineData(Trouble.Offline)]
     [InlineData(Trouble.Silent)]
-    public void NoTroubleKeepsThePlayerWaiting(Trouble trouble)
+    public void HoweverAnAdEndsTheGameGoesOnOnce(Trouble trouble, bool isImpatient = false)
     {
-        var world = TestBoard.Headless(World.Headless());
-        world.Set(new Services { Trouble = trouble });
-        world.Root.Add(new AdsMobManager());
-        LevelManager.Ins.IndexLevel = 20;
-        Ads.Initialize(() => { });
-        world.Run(100);
-        var (next, isCovered) = (0, false);
-        EventManager.AddListener<OnAdBreak>(cover => isCovered = cover.IsActive);
-        Ads.TryShowInter(() => next++);
-        world.Run(2.5f);
-        Assert.Equal((1, false), (next, isCovered));
-        Ads.ShowRewardAds(() => next++);
-        world.Run(1);
-        Assert.Equal(trouble is Trouble.None ? 2 : 1, next);
+        var accounts = new Accounts { interID = ["inter"], rewardIDs = ["film"], inter_ID = "inter", reward_ID = "film" };
+        Play(AdsType.Max, accounts, isFirst: true);
+        Play(AdsType.Max, new Accounts { inter_ID = "inter", reward_ID = "film" });
+        Play(AdsType.Google, accounts);
+
+        void Play(AdsType asked, Accounts accounts, bool isFirst = false)
+        {
+            var world = TestBoard.Headless(World.Headless());
+            var services = new Services { Trouble = trouble, Accounts = accounts };
+            if (isImpatient) services.Stage = new AdNetworkTests.ImpatientPlayer();
+            world.Set(services);
+            world.Root.Add(new AdsMobManager());
+            LevelManager.Ins.IndexLevel = 20;
+            Ads.AdsType = asked;
+            Ads.RewardCappingTimer = 0;
+            Ads.GetInterCappingTime(0);
+            Ads.Initialize(() => { });
+            var (shown, isCovered) = (new List<AdKind>(), false);
+            services.Ads.Told += Note;
+            services.SecondAds.Told += Note;
+            EventManager.AddListener<OnAdBreak>(cover => isCovered = cover.IsActive);
+            world.Run(1);
+            var pays = isFirst ? trouble == Trouble.None && !isImpatient : trouble is Trouble.None or Trouble.AdBreaks; // the second pays before
+            Ask(AdKind.Interstitial, 1, go => Ads.FirstShowInterFirstTime(go, go));
+            Ask(AdKind.Interstitial, 1, Ads.TryShowInter);
+            for (var film = 0; film < 2; film++) Ask(AdKind.Rewarded, pays ? 1 : 0, Ads.ShowRewardAds);
+
+            void Note(AdNews news)
+            {
+                if (news.Moment == AdMoment.Displayed) shown.Add(news.Kind);
+            }
+
+            void Ask(AdKind kind, int expected, Action<Action> ask)
+            {
+                var goes = 0;
+                shown.Clear();
+                ask(() => goes++);
+                world.Run(2.5f);
+                Assert.Equal((expected, false), (goes, isCovered));
+                Assert.Equal(trouble == Trouble.None ? [kind] : [], shown);
+            }
+        }
     }
 }

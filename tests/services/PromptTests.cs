@@ -54,6 +54,11 @@ public class PromptTests
         m_World.Run(.5f);
         Assert.Equal(isForced, UIManager.Ins.IsOpened<AppUpdateNoticeUI>());
         Assert.Empty(store.Asked);
+        AppUpdateNotice.Ins.ShowCustomUpdateNotice(isForced);
+        m_World.Run(.5f);
+        m_World.Tap(UIManager.Ins.GetUI<AppUpdateNoticeUI>().All<TextButton>().Last());
+        m_World.Run(.5f);
+        Assert.Equal([Texts.Get(isForced ? "Update_Required" : "Update_Available")], store.Asked);
     }
 
     [Fact]

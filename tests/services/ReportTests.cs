@@ -14,12 +14,24 @@ public class ReportTests
         public void SetUserProperty(string name, string value) => log.Add($"{name}={value}");
     }
 
-    sealed class Attribution(string? conversion) : IAttribution
+    sealed class Attribution(List<string> log, string? conversion) : IAttribution
     {
         public string InstallId => "a/b";
         public void Start(Action<string> converted, Action<string> failed) => (conversion == null ? failed : converted)(conversion ?? "no network");
-        public void Log(string name, IReadOnlyDictionary<string, string>? values = null) { }
-        public void LogAdRevenue(string network, string currency, double revenue, IReadOnlyDictionary<string, string> details) { }
+
+        public void Log(string name, IReadOnlyDictionary<string, string>? values = null) =>
+            log.Add(string.Join(' ', (values?.Values ?? []).Prepend("attribution: " + name)));
+
+        public void LogAdRevenue(string network, string currency, double revenue, IReadOnlyDictionary<string, string> details) =>
+            log.Add(FormattableString.Invariant($"attribution: {revenue} {currency} {network} {string.Join(' ', details.Values)}"));
+    }
+
+    sealed class Social(List<string> log) : ISocial
+    {
+        public bool IsReady => true;
+        public void Start(Action done) => done();
+        public void LogPurchase(double amount, string currency, string contentType) => log.Add(FormattableString.Invariant($"social: {contentType} {amount} {currency}"));
+        public void Log(string name, float sum, string contentType) => log.Add(FormattableString.Invariant($"social: {contentType} {sum}"));
     }
 
     internal sealed class Reminders : INotifications
@@ -44,12 +56,14 @@ public class ReportTests
 
     readonly World m_World = TestBoard.Headless(World.Headless());
     readonly List<string> m_Log = [];
+    readonly AdTests.Network m_FirstAds = new(), m_SecondAds = new();
 
     Services Start(string? conversion = null, INotifications? reminders = null, IWeb? web = null, Accounts? accounts = null)
     {
         var services = new Services
         {
-            IsDebugBuild = false, Analytics = new Analytics(m_Log), Attribution = new Attribution(conversion),
+            IsDebugBuild = false, Analytics = new Analytics(m_Log), Attribution = new Attribution(m_Log, conversion), Social = new Social(m_Log),
+            Ads = m_FirstAds, SecondAds = m_SecondAds,
             Notifications = reminders ?? new Reminders(), Web = web ?? new NoWeb(),
             Accounts = accounts ?? Accounts.Shipped,
         };
@@ -90,24 +104,27 @@ public class ReportTests
 
     [Theory]
     [InlineData("""{"af_status":"Organic"}""", "", "no_camp", "camp_name=no_camp")]
-    [InlineData("""{"af_status":"Organic"}""", "spring", "spring", "camp_name=spring")]
+    [InlineData("""{"af_status":"Organic"}""", "no_camp", "no_camp", "camp_name=no_camp")]
+    [InlineData("""{"af_status":"Organic"}""", "spring", "spring", "camp_name=spring, attribution: set_camp_name Cloud spring")]
     [InlineData("""{"af_status":"Non-organic","campaign":"summer_and_much_longer_than_it_should_be"}""", "spring",
-        "summer_and_much_longer_than_it_shoul", "camp_name=summer_and_much_longer_than_it_shoul")]
-    [InlineData("""{"af_status":"Non-organic","campaign":"(null)"}""", "spring", "spring", "camp_name=spring")]
+        "summer_and_much_longer_than_it_shoul", "attribution: get_camp_name, camp_name=summer_and_much_longer_than_it_shoul, "
+            + "attribution: set_camp_name appsflyer summer_and_much_longer_than_it_shoul")]
+    [InlineData("""{"af_status":"Non-organic","campaign":"(null)"}""", "spring", "spring", "camp_name=spring, attribution: set_camp_name Cloud spring")]
     [InlineData("""{"af_status":""", "spring", "spring", "")]
-    [InlineData(null, "spring", "spring", "camp_name=spring")]
+    [InlineData(null, "spring", "spring", "camp_name=spring, attribution: set_camp_name Cloud spring")]
     [InlineData(null, "", "", "")]
-    public void AKnownCampaignIsOnlyReplacedByAnother(string? conversion, string known, string kept, string property)
+    public void AKnownCampaignIsOnlyReplacedByAnother(string? conversion, string known, string kept, string told)
     {
-        Start(conversion);
+        var web = new Web("summer");
+        Start(conversion, web: web);
         if (known != "") CloudSaveManager.Ins.SaveData("user_property_cloud", known);
         CloudSaveManager.Ins.Initialized(() => { });
         m_World.Run(3);
         m_World.Root.Add(new AppsFlyerObjectScript());
         m_World.Run(1);
         Assert.Equal(kept, CloudSaveManager.Ins.LoadData<string>("user_property_cloud"));
-        Assert.Equal(property == "" ? [] : [property], m_Log);
-        Assert.Equal(property is not ("" or "camp_name=no_camp"), m_World.Prefs.GetBool("set_firebase_property")); // or it is told at each start
+        Assert.Equal((told, ""), (string.Join(", ", m_Log), web.Asked)); // the makers have no server of their own
+        Assert.Equal(told.Contains("set_camp_name"), m_World.Prefs.GetBool("set_firebase_property")); // or it is told at each start
     }
 
     [Theory]
@@ -138,6 +155,45 @@ public class ReportTests
         m_World.Run(1);
         Assert.Equal(new DateTime(2026, 2, 1).Ticks.ToString(), CloudSaveManager.Ins.LoadData<string>("install_date_cloud"));
         Assert.False(m_World.Prefs.Has("install_day"));
+    }
+
+    /// <summary>From the question to the end of the ad, with thresholds that one ad reaches.</summary>
+    [Theory]
+    [InlineData(AdKind.Interstitial, true, "attribution: af_inters_logicgame", "ad_inter_show win 8", "attribution: af_inters_displayed",
+        "orv_sdk_taichi_0 0.03D USD", "orv_sdk_taichi2_0 0.03D USD", "orv_sdk_watch_ad_0 0.03D USD",
+        "ad_impression Test Ads Seller inter INTER 0.03D USD", "attribution: 0.03 USD Seller Test Ads VN inter INTER win",
+        "social: ad_revenue 0.03 USD", "social: ad_impression 0.03")]
+    [InlineData(AdKind.Rewarded, true, "attribution: af_rewarded_logicgame", "attribution: af_rewarded_displayed",
+        "orv_sdk_taichi_0 0.03D USD", "orv_sdk_taichi2_0 0.03D USD", "orv_sdk_watch_ad_0 0.03D USD", "orv_sdk_watch_rewarded_ad_0 0.03D USD",
+        "ad_impression Test Ads Seller film REWARDED 0.03D USD", "attribution: 0.03 USD Seller Test Ads VN film REWARDED home",
+        "social: ad_revenue 0.03 USD", "social: ad_impression 0.03", "ads_reward_complete 9 plus heart life 1I home")]
+    [InlineData(AdKind.Interstitial, false, "attribution: af_inters_logicgame", "ad_inter_show win 8", "attribution: af_inters_displayed",
+        "attribution: 0.03 EUR Test Ads Test Ads VN inter Inter InterPlace", "orv_sdk_taichi_0 0.06D USD", "orv_sdk_taichi2_0 0.06D USD")]
+    [InlineData(AdKind.Rewarded, false, "attribution: af_rewarded_logicgame", "attribution: af_rewarded_displayed",
+        "attribution: 0.03 EUR Test Ads Test Ads VN film Reward RewardPlace", "ads_reward_complete 9 plus heart life 1I home")]
+    public void EachAdIsToldToAllWhoCount(AdKind kind, bool isFirst, params string[] told)
+    {
+        System.Globalization.CultureInfo.CurrentCulture = new("vi-VN");
+        Start(accounts: new Accounts { interID = ["inter"], inter_ID = "inter", rewardIDs = ["film"], reward_ID = "film" });
+        m_World.Root.Add(new AdsMobManager());
+        AdsManager.Ins.Initialize(static () => { });
+        OrvLibsCustomEventConfig.Instance.ApplyFromJsonString("""
+            { "troasAdEvents": [0.01], "troasAdEvents2": [0.01], "voduruCountAdEvents": [1], "voduruCountRewardedEvents": [1], "exchangeRates": "{ \"EUR\": 0.5 }" }
+            """);
+        LevelManager.Ins.IndexLevel = 20;
+        var (ads, unit) = (isFirst ? m_FirstAds : m_SecondAds, kind == AdKind.Rewarded ? "film" : "inter");
+        ads.Ready.Add(unit);
+        EventManager.Trigger(new SendInterData("win", "8"));
+        EventManager.Trigger(new SendRewardData
+        {
+            levelReward = "9", button_name = "plus", reward_name = "heart", reward_type = "life", value = 1, rewardPlacement = "home",
+        });
+        if (kind == AdKind.Rewarded) AdsManager.Ins.ShowRewardAds(null);
+        else MaxManager.Ins.ShowInter(null, null);
+        m_World.Run(3);
+        AdMoment[] moments = [AdMoment.Displayed, AdMoment.Paid, .. kind == AdKind.Rewarded ? [AdMoment.Rewarded] : (AdMoment[])[], AdMoment.Hidden];
+        foreach (var moment in moments) ads.Tell(moment, kind, unit, .03, isFirst ? "USD" : "EUR");
+        Assert.Equal(told, m_Log);
     }
 
     [Fact]
