@@ -258,10 +258,16 @@ public class GameManagerTests
         Assert.False(m_World.Prefs.Has("STATE_GAME_JSON"));
         GamePlayManager.Ins.EventStartGame();
         m_World.Run(6);
-        GamePlayManager.Ins.Counts.MoveUse++;
+        GamePlayManager.Ins.Counts.MoveUse = 3;
         m_World.Pause();
+        Assert.Equal((3, true), (Saved().MoveUse, m_World.Prefs.GetBool("PAUSE_TIME")));
+        MarketManager.Ins.LeaveLevel();
+        m_World.Run(3);
+        GamePlayManager.Ins.Counts.MoveUse = 0;
+        m_World.Pause();
+        Assert.Equal((3, false), (Saved().MoveUse, m_World.Prefs.GetBool("PAUSE_TIME")));
 
-        Assert.Equal((true, true), (m_World.Prefs.Has("STATE_GAME_JSON"), m_World.Prefs.GetBool("PAUSE_TIME")));
+        CurrenStateGame Saved() => JsonText.Read<CurrenStateGame>(m_World.Prefs.GetString("STATE_GAME_JSON"))!;
     }
 
     [Fact]

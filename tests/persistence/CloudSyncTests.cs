@@ -92,9 +92,11 @@ public sealed class CloudSyncTests : DevicesTests
         App.StartAtHome(game.World);
         game.Run(1);
         Assert.Equal((1, GameState.Play), (GamePlayManager.Ins.BoardNumber, GameManager.Ins.CurrenGameState));
+        HomeUI.Only = ["newer version"];
         CloudSaveManager.Ins.Initialized(() => { });
         game.Run(5);
         Assert.Equal((9, GameState.Home), (LevelManager.Ins.IndexLevel, GameManager.Ins.CurrenGameState));
+        Assert.True(AppUpdateNotice.Ins.HomeUpdateGateDone, "home shows nothing of what a start does");
         GamePlayManager.Ins.EventStartGame();
         game.Run(9);
         game.World.Keys.PressBack();

@@ -157,6 +157,26 @@ public sealed class PaidElsewhereTests : DevicesTests
         Assert.False(CurrencyManager.Ins.IsUnlimited); // its hour is over
     }
 
+    /// <summary>A third device, which is further still, then brings a progress without it.</summary>
+    [Fact]
+    public void WhatWasPaidForOnAnotherDeviceIsShownOnce()
+    {
+        var (buyer, other) = (AtHome(5), AtHome(5));
+        other.Services.Trouble = Trouble.Offline;
+        other.Put(GameSave.CURREN_INDEX_LEVEL.Key, 6);
+        buyer.Buy("marrowick.basicpack");
+        other.Services.Trouble = Trouble.None;
+        other.Run(8);
+        Assert.True(other.World.Find<IAPClaim>() is { Active: true });
+        other.World.Keys.PressBack();
+        other.Run(2);
+        var ahead = Started(7, 100);
+        ahead.Put("PaidOrders", "");
+        ahead.Run(4);
+        other.Run(8);
+        Assert.Equal((7, 2100, false), (other.Level, other.Coins, other.World.Find<IAPClaim>() is { Active: true }));
+    }
+
     /// <summary>Two that have played alone so far share a cloud from now on.</summary>
     [Fact]
     public void ThePurseShowsAtOnceWhatComesAlongWithoutAShow()

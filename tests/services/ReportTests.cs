@@ -26,7 +26,7 @@ public class ReportTests
             log.Add(FormattableString.Invariant($"attribution: {revenue} {currency} {network} {string.Join(' ', details.Values)}"));
     }
 
-    sealed class Social(List<string> log) : ISocial
+    internal sealed class Social(List<string> log) : ISocial
     {
         public bool IsReady => true;
         public void Start(Action done) => done();

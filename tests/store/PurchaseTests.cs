@@ -26,7 +26,10 @@ public sealed class PurchaseTests : IDisposable
         if (now is { } time) world.Clock.Set(time);
         world.Watched = false;
         m_Opened.Add(world.Prefs = Preferences.Open(save));
-        world.Set(new Services(null, m_Store, null) { Trouble = trouble, IsDebugBuild = false, Analytics = new ReportTests.Analytics(m_Reports) });
+        world.Set(new Services(null, m_Store, null) 
+        {
+            Trouble = trouble, IsDebugBuild = false, Analytics = new ReportTests.Analytics(m_Reports), Social = new ReportTests.Social(m_Reports),
+        });
         App.StartAtHome(world, 20, () =>
         {
             FirebaseManager.Ins.Initialize(static () => { });
@@ -207,6 +210,20 @@ public sealed class PurchaseTests : IDisposable
         world.Run(9);
         Assert.Equal([$"iapPurchased_confirmed 21 {c_Pack} {c_Pack} late true", "iapPurchased_confirmed 21 marrowick.coins1 marrowick.coins1 test false"],
             m_Reports.Where(static report => report.StartsWith("iap")));
+    }
+
+    [Theory]
+    [InlineData(RemoveAdsUI.Id, "resource_earn 21 5000I coin removeads", "booster_earn booster_joker IAP 2I",
+        "iapPurchased_confirmed 21 marrowick.removeads marrowick.removeads test true",
+        "orv_sdk_rise_iap 3.99D USD", "orv_sdk_rise_iap 3.99D USD", "social: iap_revenue 5.35 USD")]
+    [InlineData("marrowick.iap3sale.pack1", "resource_earn 21 2000I coin iap3sale", "booster_earn booster_undo iap3sale 1I",
+        "booster_earn booster_choosetopic iap3sale 1I", "iapPurchased_confirmed 21 marrowick.iap3sale.pack1 marrowick.iap3sale.pack1 test true",
+        "orv_sdk_rise_iap 1.99D USD", "social: iap_revenue 1.33 USD")]
+    public void APurchaseIsReportedWithItsGoods(string product, params string[] reports)
+    {
+        var world = Start(NewSave());
+        Buy(world, product);
+        Assert.Equal(reports, m_Reports);
     }
 
     [Fact]

@@ -180,12 +180,18 @@ public class SaleTests
         Assert.True(UIManager.Ins.IsOpened<IAPClaim>());
     }
 
-    /// <summary>One thing too many would find no place, and throw.</summary>
+    /// <summary>One thing too many would find no place, and throw. Nothing is left of the last purchase.</summary>
     [Fact]
-    public void TheCrateHasRoomForEveryProductAndItsMoves()
+    public void TheCrateHoldsWhatEachProductBringsAndItsMoves()
     {
         foreach (var product in IapDataConfig.Products)
-            UIManager.Ins.OpenUI<IAPClaim>().ShowReward(IAPManager.Ins.GetRewards(product.ProductId), product.RemoveAds, product.Moves);
+        {
+            var (crate, rewards) = (UIManager.Ins.OpenUI<IAPClaim>(), IAPManager.Ins.GetRewards(product.ProductId));
+            crate.ShowReward(rewards, product.RemoveAds, product.Moves);
+            var looks = crate.All<Image>().Select(static image => image.Look).ToList();
+            Assert.Equal(rewards.Select(RewardSlot.AmountOf), crate.All<RewardSlot>().Select(static slot => slot.Label.Text));
+            Assert.Equal((product.RemoveAds, product.Moves > 0), (looks.OfType<NoAdsIcon>().Any(), looks.OfType<MoveTag>().Any()));
+        }
     }
 
     [Fact]
@@ -294,8 +300,13 @@ public class SaleTests
         EventManager.AddListener<OnNotice>(notice => said = notice.Content);
         m_World.Run(61);
         Assert.Equal(Texts.Get("Purchase_Arrived"), said);
+        Assert.Equal(CurrencyManager.FormatCoinDisplay(CurrencyManager.Ins.Coin), HighCanvas.Ins.CoinDisplay.Label.Text);
         Assert.Equal((true, before - 1), (UIManager.Ins.IsOpened<OutOfMoveUI>(), offers.Windows.Count(static window => window.ActiveSelf)));
+        Assert.Equal(before - 1, Dots(offers));
     }
+
+    /// <summary>Below the offers, one for each.</summary>
+    static int Dots(IAPScroll offers) => offers.Find<Row>()!.Children.Count(static dot => dot.Active);
 
     [Fact]
     public void OutOfMovesTheSeasonPassIsOfferedUntilItIsBought()
@@ -326,7 +337,7 @@ public class SaleTests
         foreach (var end in new[] { last, 0 })
         {
             for (var i = 0; i < last; i++) m_World.Tap(Arrows()[end > 0 ? ^1 : 0].WorldMiddle);
-            Assert.Equal((end, 1), (offers.MoveIndex, Arrows().Count));
+            Assert.Equal((end, 1, last + 1), (offers.MoveIndex, Arrows().Count, Dots(offers)));
         }
         foreach (var index in new[] { 1, 0 }) // the edge of the neighbour does the same
         {
@@ -367,6 +378,11 @@ public class SaleTests
         m_World.Pointer.MoveTo(from + new Vector2(150, 0));
         m_World.Step(1 / 60f);
         Assert.Equal(caught + 100, first.WorldPosition.X, .01f);
+        MarketManager.Ins.ChangeTab(TabPage.Home);
+        m_World.Run(1);
+        ShopUI.Enter();
+        m_World.Run(1);
+        Assert.Equal(place, first.WorldPosition.X, .01f);
     }
 
     [Fact]
