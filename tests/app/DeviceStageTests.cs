@@ -26,6 +26,7 @@ public class DeviceStageTests
         var time = m_World.Clock.Time;
         Show(AdKind.Interstitial);
         PressBack(); // too early
+        Assert.DoesNotContain(m_World.Find<FullScreenAd>()!.Children.OfType<SlabButton>(), static cross => cross.Active);
         m_World.Run(4);
         Assert.Equal((time, 0), (m_World.Clock.Time, m_Results.Count));
         m_World.Tap(m_World.FindAll<SlabButton>().Last(button => button.Active));
@@ -147,7 +148,7 @@ public class DeviceStageTests
                 Assert.InRange(seen - before, -.2f, .2f);
                 before = seen;
             }
-            Assert.Equal(on, m_World.FindAll<AdBanner>().Any(static banner => banner.BlocksInput));
+            Assert.Equal(on, m_World.FindAll<AdBanner>().Any(static banner => banner.BlocksInput && banner.Find<TextButton>() != null));
         }
     }
 

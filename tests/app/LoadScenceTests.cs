@@ -5,12 +5,13 @@ public class LoadScenceTests
     readonly World m_World = World.Headless();
 
     /// <summary>Steps until the game scene is entered; gives the seconds, and how far the bar was at the half of them.</summary>
-    (float Seconds, float Half) Load(Trouble trouble)
+    (float Seconds, float Half) Load(Trouble trouble, bool isAgain = false)
     {
         m_World.Get<Services>().Trouble = trouble;
         m_World.Get<NetworkTime>().IsLocal = true;
         m_World.Watched = false;
-        App.Start(m_World);
+        if (isAgain) App.Restart(m_World);
+        else App.Start(m_World);
         var bar = m_World.Find<ProgressBar>()!;
         var seconds = 0f;
         List<float> bars = [0];
@@ -32,7 +33,7 @@ public class LoadScenceTests
     public void ItTakesFourSecondsAndTheBarNeverRunsBack()
     {
         var complaints = Complaints.Hear();
-        Assert.InRange(Load(Trouble.None).Seconds, 4, 4.5f);
+        foreach (var isAgain in new[] { false, true }) Assert.InRange(Load(Trouble.None, isAgain).Seconds, 4, 4.5f);
         Assert.Empty(complaints);
         Assert.True(m_World.Prefs.GetBool("IsAskNotify"), "nobody was asked whether reminders are welcome");
     }

@@ -88,9 +88,12 @@ public class SettingUITests : ILinks
         world.Set(new Services { Mail = new DesktopMail(this) });
         App.StartAtHome(world, 23);
         world.Run(1);
-        UIManager.Ins.OpenUI<ContactUI>();
+        var contact = UIManager.Ins.OpenUI<ContactUI>();
         world.Run(1);
-        world.Tap(UIManager.Ins.GetUI<ContactUI>().All<TextButton>().Single());
+        world.Tap(contact.All<ContactContainer>().ElementAt(3));
+        Assert.Single(contact.All<Image>(), static image => image is { Active: true, Look: GlyphIcon { Glyph: Glyph.Check } });
+        world.Tap(contact.All<TextButton>().Single());
+        Assert.Contains(Uri.EscapeDataString(Texts.Get(ContactManager.Subjects[3])), m_Opened.Single());
         world.Run(60);
         var toast = world.Find<Toast>()!;
         Assert.Contains("support@marrowick.example", toast.Find<Label>()!.Text);

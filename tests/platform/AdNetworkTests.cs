@@ -40,11 +40,13 @@ public class AdNetworkTests
     public void ABannerThatWasAskedForEarlyShowsAsSoonAsThereIsOne()
     {
         var (world, player) = (World.Headless(), new ImpatientPlayer());
-        var ads = new Services { Stage = player }.Ads;
-        ads.ShowBanner(true);
-        ads.Load(AdKind.Banner, "unit");
-        Assert.False(player.SeesBanner);
+        var services = new Services { Stage = player, Trouble = Trouble.NoFill };
+        services.Ads.ShowBanner(true);
+        services.Ads.Load(AdKind.Banner, "unit");
         world.Run(1);
+        services.Trouble = Trouble.None;
+        Assert.False(player.SeesBanner);
+        world.Run(31);
         Assert.True(player.SeesBanner);
     }
 }

@@ -26,6 +26,12 @@ public class MailTests : ILinks
         Assert.Equal((subject, body), (fields["subject"], fields["body"]));
     }
 
+    [Theory]
+    [InlineData("file:///etc/hosts")]
+    [InlineData("http://fair.example")]
+    [InlineData("fair")]
+    public async Task OnlySafePagesAndMailsAreOpened(string address) => Assert.False(await new DesktopLinks().Open(address));
+
     /// <summary>The system's opener starts in any case, and only its exit code tells.</summary>
     [Theory]
     [InlineData(0, MailResult.Unknown, null)]

@@ -23,8 +23,9 @@ public sealed class FirebaseManagerTests : IDisposable
         var (done, seconds) = (0, 0f);
         world.Post(() => FirebaseManager.Ins.Initialize(() => done++));
         for (; done == 0 && seconds < 9; seconds += .1f) world.Step(.1f);
+        world.Post(() => FirebaseManager.Ins.Initialize(() => done++)); // the player comes through the loading scene again
         world.Run(5);
-        Assert.Equal(1, done);
+        Assert.Equal(2, done);
         return (FirebaseManager.Ins, seconds);
     }
 
