@@ -36,6 +36,7 @@ public class LoadScenceTests
         foreach (var isAgain in new[] { false, true }) Assert.InRange(Load(Trouble.None, isAgain).Seconds, 4, 4.5f);
         Assert.Empty(complaints);
         Assert.True(m_World.Prefs.GetBool("IsAskNotify"), "nobody was asked whether reminders are welcome");
+        Assert.Equal((true, "no_camp"), (Services.Current.Social.IsReady, m_World.Prefs.GetString("camp_name"))); // those who count players know this one
     }
 
     [Fact]

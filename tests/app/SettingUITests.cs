@@ -80,6 +80,17 @@ public class SettingUITests : ILinks
         Assert.Single(settings.All<TextButton>().Select(static button => button.Label.ShownSize).Distinct());
     }
 
+    [Fact]
+    public void WhoAsksForHelpCanCopyTheirId()
+    {
+        var world = World.Headless();
+        App.StartAtHome(world, 23);
+        var settings = UIManager.Ins.OpenUI<SettingUI>();
+        world.Run(1);
+        world.Tap(settings.All<Image>().Single(static image => image.Look is Picture { Name: "clipboard" }).WorldPosition);
+        Assert.Equal(Device.Id, world.Keys.Copied);
+    }
+
     /// <summary>As long as it takes to write it down.</summary>
     [Fact]
     public void WhoHasNoMailProgramGetsTheAddress()

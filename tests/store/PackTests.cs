@@ -29,6 +29,8 @@ public class PackTests
         Pass(TimeSpan.FromDays(.2));
         Assert.False(Store.IsActiveStartedPack());
         Assert.False(Store.IsStartedPackDue);
+        Pass(TimeSpan.FromDays(-2)); // somebody turns the clock back
+        Assert.False(Store.IsActiveStartedPack());
     }
 
     [Fact]

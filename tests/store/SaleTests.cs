@@ -55,6 +55,19 @@ public class SaleTests
     }
 
     [Fact]
+    public void WhoLosesPatienceSeesThePurchaseAllTheSame()
+    {
+        Services.Current.Delay = 15;
+        UIManager.Ins.OpenUI<LoadIAPUI>().Sell("marrowick.coins1", "", PlaceBuyIAP.Shop);
+        m_World.Run(11);
+        m_World.Keys.PressBack();
+        m_World.Run(1);
+        Assert.Equal((500, true), (CurrencyManager.Ins.Coin, Leaving.IsHomeFree()));
+        m_World.Run(8);
+        Assert.Equal((2500, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAPClaim>()));
+    }
+
+    [Fact]
     public void ThePiggyBankSellsNoCoinsThatWentWithOtherProgress()
     {
         CloudSaveManager.Ins.SaveData("PiggyBankCoin", 2800);
