@@ -32,13 +32,16 @@ public sealed class SecondLookTests : IDisposable
         CompareWithNewStart(sitting.World, "ben");
     }
 
-    /// <summary>The player is looking around while the evening's progress comes from another device.</summary>
+    /// <summary>The evening's progress comes from another device while the player looks at a screen, or after they have closed it.</summary>
     [Fact]
-    public void AnOpenScreenTellsOfNewsAsANewOneDoes()
+    public void ScreensTellOfNewsAsNewOnesDo()
     {
         var game = new EventGame(EventGame.AllOpen, "2026-03-07 10:00"); // a Saturday, when every event runs
         var (world, store, time) = (game.World, IAPManager.Ins, game.World.Clock.Now);
         Type[] kinds = [typeof(EventScreen), typeof(EventPopup), typeof(MarketPage)];
+        Type[] others = // what they show comes from elsewhere, by chance, or is over
+            [typeof(HomeUI), typeof(GameplayUI), typeof(LevelEditorUI), typeof(NewFrameUI), typeof(RaceStreakFindTeamUI), typeof(LimitedPackUI)];
+        var all = Floors.Classes.Where(type => type.IsSubclassOf(typeof(UICanvas)) && !others.Contains(type)).ToList();
         var screens = Floors.Classes.Where(type => kinds.Any(type.IsSubclassOf) && type != typeof(HomeUI)).ToList();
         SeverTime.SetServerTime(time);
         UserProfileManager.Ins.Rename("Robin");
@@ -59,12 +62,14 @@ public sealed class SecondLookTests : IDisposable
         for (var step = 0; step < 2; step++) EndlessOfferManager.Ins.ClaimFree(step);
         game.Play("WWWW A");
         var evening = world.Prefs.Copy();
-        foreach (var type in screens)
+        foreach (var (type, staysOpen) in screens.Select(static type => (type, true)).Concat(all.Select(static type => (type, false))))
         {
             Take(morning);
             var screen = Open(type);
             Wait();
+            if (!staysOpen) screen.CloseDirectly();
             Take(evening);
+            if (!staysOpen) screen = Open(type);
             Wait();
             if (!screen.IsHere) continue;
             var told = Seen(screen);

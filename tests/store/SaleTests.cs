@@ -77,6 +77,10 @@ public class SaleTests
         CloudSaveManager.Ins.SaveData("PiggyBankCoin", 900);
         CloudSaveManager.Ins.ApplySyncedDataToRuntime();
         Assert.False(bank.Find<PriceButton>()!.Active);
+        bank.CloseDirectly();
+        IAPManager.Ins.AddPiggyBank(900);
+        UIManager.Ins.OpenUI<PiggyBankUI>();
+        Assert.True(bank.Find<PriceButton>()!.Active);
     }
 
     /// <summary>A store that couldn't be reached at first answers as soon as there is a network again.</summary>
