@@ -37,6 +37,20 @@ public class DocumentsTests
     }
 
     [Fact]
+    public void ADeviceIsKnownAgainAtItsNextStart()
+    {
+        var folder = Directory.CreateTempSubdirectory("device");
+        var ids = new List<string> { Wait(m_Services.Documents.SignIn()) };
+        for (var start = 0; start < 2; start++)
+        {
+            using var services = new Services(folder.FullName, new CloudFile(), null);
+            ids.Add(Wait(services.Documents.SignIn()));
+        }
+        folder.Delete(recursive: true);
+        Assert.Equal((2, ids[1]), (ids.Distinct().Count(), ids[2]));
+    }
+
+    [Fact]
     public void BoardsRankThePlayersOfTheirMonthAndCountry()
     {
         foreach (var (id, month, country, score) in new[] { ("a", "2026-03", "VN", 5), ("b", "2026-03", "DE", 9), ("c", "2026-02", "VN", 99) })

@@ -129,12 +129,14 @@ public class ReportTests
 
     [Theory]
     [InlineData(" summer fair ", 7, "summer fair")]
+    [InlineData(" summer fair ", 7, "summer fair", null)]
     [InlineData("<html>", 7, "no_camp")]
     [InlineData("summer fair", 8, "no_camp")]
-    public void InTheFirstWeekTheMakersServerMayKnowTheCampaign(string answer, int days, string kept)
+    public void InTheFirstWeekTheMakersServerMayKnowTheCampaign(string answer, int days, string kept,
+        string? conversion = """{"af_status":"Non-organic","campaign":"(null)"}""")
     {
         var web = new Web(answer);
-        Start("""{"af_status":"Non-organic","campaign":"(null)"}""", web: web, accounts: new Accounts { AttributionDataUrl = "https://fair.example" });
+        Start(conversion, web: web, accounts: new Accounts { AttributionDataUrl = "https://fair.example" });
         CloudSaveManager.Ins.SaveData("install_date_cloud", m_World.Clock.UtcNow.AddDays(-days).Ticks.ToString());
         CloudSaveManager.Ins.Initialized(() => { });
         m_World.Run(3);
