@@ -27,6 +27,6 @@ static class TestSettings
     [ModuleInitializer]
     internal static void KeepSilent()
     {
-        if (Environment.GetEnvironmentVariable("LOUD") == null) Console.SetError(new Complaints());
+        Console.SetError(new Complaints(Environment.GetEnvironmentVariable("LOUD") == null ? TextWriter.Null : Console.Error));
     }
 }

@@ -26,7 +26,7 @@ public sealed class PurchaseTests : IDisposable
         if (now is { } time) world.Clock.Set(time);
         world.Watched = false;
         m_Opened.Add(world.Prefs = Preferences.Open(save));
-        world.Set(new Services(null, m_Store, null) 
+        world.Set(new Services(null, m_Store, null)
         {
             Trouble = trouble, IsDebugBuild = false, Analytics = new ReportTests.Analytics(m_Reports), Social = new ReportTests.Social(m_Reports),
         });
