@@ -412,7 +412,11 @@ public sealed class PurchaseTests : IDisposable
     public void TheFirstPurchaseOfCoinsBringsTheDouble()
     {
         var world = Start(NewSave());
+        ShopUI.Enter();
+        var sign = UIManager.Ins.GetUI<ShopUI>().Find<CoinCard>()!.Find<FeatureLabel>()!;
+        Assert.True(sign.ActiveSelf);
         Buy(world, "marrowick.coins1");
+        Assert.False(sign.ActiveSelf);
         Buy(world, "marrowick.coins1");
         Assert.Equal(500 + 2000 + 1000, CurrencyManager.Ins.Coin);
     }
