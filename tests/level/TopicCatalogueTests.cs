@@ -7,7 +7,7 @@ public class TopicCatalogueTests
     {
         var faults = new List<string>();
         var catalogue = TopicCatalogue.Load(Assets.Path("content/topics/topics.json"), faults.Add);
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
 
         var topics = catalogue.ListTopic.Concat(catalogue.ListTopicOder.Select(ordered => catalogue.Find(ordered.TopicName)!)).ToList();
         Assert.All(topics, topic =>
