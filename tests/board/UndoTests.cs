@@ -164,6 +164,7 @@ public class UndoTests
             level.LoadLevel(index, false);
             StreakManager.Ins.CheckOpenStreak(0);
             TableManager.Ins.DockBonus.Unlock();
+            foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.LockGlassAnim?.AnimLock();
             level.ChangeState(StateGamePlay.Play);
             GameManager.Ins.ChangeState(GameState.Play);
             for (var i = 0; i < 60 && IsAtRest(world); i++)

@@ -98,7 +98,7 @@ public class BoosterTests
     [InlineData(BoosterType.ChooseTopic)]
     public void ACardUnderALockComesAllTheSame(BoosterType type)
     {
-        var board = new TestBoard("#A1 B1|#C1 C2|#D1 D2 D3|E1 E2 E3", "A:2 A3|", change: save => save.DataLockKey = [TestBoard.Lock(0, 0), TestBoard.Key(1, 0)]);
+        var board = new TestBoard("#A1 B1|#C1 C2|D1 D2 D3|E1 E2 E3", "A:2 A3|", change: save => save.DataLockKey = [TestBoard.Lock(0, 0), TestBoard.Key(1, 0)]);
         Own(type);
         Assert.True(Start(type));
         board.World.Run(1);
