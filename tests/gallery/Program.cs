@@ -73,7 +73,7 @@ Parallel.ForEach(wanted, new ParallelOptions { MaxDegreeOfParallelism = Environm
             }
         };
         page.Draw(world);
-        DrawSheet(page.Name + "-film", shots, shots.Count);
+        if (shots.Count > 0) DrawSheet(page.Name + "-film", shots, shots.Count); // samples never move
     }
     catch (Exception problem)
     {
