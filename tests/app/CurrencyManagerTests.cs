@@ -119,9 +119,10 @@ public class CurrencyManagerTests
         purse.AddCoinReal(0);
         purse.AddCoinReal(-5);
         Assert.Equal(540, m_Save.LoadData<int>("PLAYER_COIN"));
+        purse.Pay(1);
         purse.Pay(600);
         Assert.Equal([40], heard);
-        Assert.Equal((0, 600), (purse.Coin, spent));
+        Assert.Equal((0, 601), (purse.Coin, spent));
         purse.AddCoinReal(int.MaxValue);
         purse.AddCoinReal(100);
         Assert.Equal(int.MaxValue, purse.Coin);

@@ -55,8 +55,13 @@ public class AdCountdownTests
         Assert.Equal(60, Level.AdBreaks.TimeWaitShowInter);
         BoardSave.Ins.SaveStateGame(false, true);
         UIManager.Ins.CloseUI<PauseUI>();
-        Level.LoadLevel(20, true);
-        Assert.Equal((true, 60f), (Level.AdBreaks.StartShowInter, Level.AdBreaks.TimeWaitShowInter));
+        var services = Services.Current;
+        foreach (var isThere in new[] { false, true }) // it announces none that can't come
+        {
+            m_Board.World.Set(isThere ? services : new Services { Ads = new AdTests.Network() });
+            Level.LoadLevel(20, true);
+            Assert.Equal((isThere, isThere ? 60f : 0), (Level.AdBreaks.StartShowInter, Level.AdBreaks.TimeWaitShowInter));
+        }
         m_Board.World.Run(3.5f);
         Assert.InRange(Level.AdBreaks.TimeWaitShowInter, 56, 58);
         BoardSave.Ins.SaveStateGame(true, false);

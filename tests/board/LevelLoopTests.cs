@@ -73,8 +73,10 @@ public class LevelLoopTests
     [Fact]
     public void EachNewLevelLiesOnTheBoardAsItsFileSays()
     {
-        LevelManager.Ins.ListLevelBase.AllLevelData = [.. LevelRecipe.Shipped];
-        foreach (var (i, level) in LevelRecipe.Shipped.Index())
+        var begun = LevelManager.Ins.ListLevelBase.AllLevelData[0];
+        begun.ListDockTopic[0].ListDataInDock = [TestBoard.Data("B:3"), TestBoard.Data("B1")];
+        LevelManager.Ins.ListLevelBase.AllLevelData = [.. LevelRecipe.Shipped, begun];
+        foreach (var (i, level) in LevelManager.Ins.ListLevelBase.AllLevelData.Index())
         {
             LevelManager.Ins.IndexLevel = i;
             GamePlayManager.Ins.LoadLevel(i, false);
@@ -84,6 +86,8 @@ public class LevelLoopTests
                 (level.LevelName, board.CurrenStepMove, board.NumberTopic, TableManager.Ins.Ladybugmod));
             Assert.Equal(level.ListDock.Select(static dock => (dock.ListDataInDock.Count, dock.StackCard)),
                 board.ListStateCardInDock.Select(static dock => (dock.ListCardInDock.Count, dock.StackCard)));
+            Assert.Equal(level.ListDockTopic.Select(static dock => dock.ListDataInDock.Count),
+                board.ListDataInDockTopic.Select(static dock => dock.ListCardInDock.Count));
             Assert.Equal(level.ListDockTopic.Where(static dock => dock.LockGlass).Select(static dock => dock.NumberLockGlass).Order(),
                 board.ListDataInDockTopic.Where(static dock => dock.LockGlass).Select(static dock => dock.NumberLockGlass).Order());
             Assert.Equal(form.Where(static cell => cell.Mode != TypeMode.Normal)

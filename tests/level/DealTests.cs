@@ -165,11 +165,13 @@ public class DealTests
     }
 
     /// <summary>No deal may hang on a form that can't be solved.</summary>
-    [Fact]
-    public void LocksWithoutKeysAreDealtToo()
+    [Theory]
+    [InlineData(TypeMode.Lock, 1)]
+    [InlineData(TypeMode.Key, 4)] // the level has no such dock
+    public void LocksWithoutKeysAndKeysWithoutDocksAreDealtToo(TypeMode mode, int dock)
     {
         var level = Level(form: "Shut");
-        var cell = new DataCardLockKey { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 1, IndexCard = 9 };
+        var cell = new DataCardLockKey { Mode = mode, NumberLockKey = 1, IndexDock = dock, IndexCard = 9 };
         var deal = Run(level, form: new StepFormMode { ListDataCardLockKey = [cell] });
         Assert.Equal(Cards(level.ListData), Cards(deal.Docks.SelectMany(dock => dock).Concat(deal.Pack)));
     }
@@ -185,7 +187,7 @@ public class DealTests
     public void OrderedTopicsLieInTheirOrderAndComeUpWithEachLostTry(int retries, int from, int to, int mostSwaps)
     {
         var swaps = new List<int>();
-        var crowded = Level(topics: 3, docks: [8, 9, 10], ordered: "Hours Speed");
+        var crowded = Level(topics: 3, docks: [8, 9, 10], ordered: "Hours Speed", titlesInPile: 2);
         var withoutLocks = LevelRecipe.Shipped.Where(level => level.NameModKeyLock == LevelDataBase.c_NoForm); // or these tell how deep they lie
         foreach (var level in withoutLocks.Where(level => level.ListData.Exists(card => card.TopicOder)).Append(crowded))
             for (var seed = 1; seed <= 5; seed++)

@@ -144,6 +144,7 @@ public sealed class LevelFileTests : IDisposable
         Assert.Null(new LockKeyModEditer().DeleteAllPersistentData());
         Assert.NotNull(DataFormModeJsonUtility.Load().Find("Own"));
         RuntimeJsonBootstrap.EnsureSeededFromStreamingAssets();
+        Assert.True(File.Exists(DataFormModeJsonUtility.GetPersistentJsonFullPath()));
 
         LevelDataJsonUtility.DeleteAllPersistentLevels();
         LevelDataJsonUtility.WriteLevelByName(Level(7), "Level8");

@@ -101,7 +101,9 @@ public sealed class CloudSyncTests : DevicesTests
         game.Run(9);
         game.World.Keys.PressBack();
         game.Run(1);
-        Assert.True(UIManager.Ins.IsOpened<PauseUI>());
+        EventManager.Trigger(new OnCloudNews());
+        game.Run(3);
+        Assert.Equal((GameState.Play, true), (GameManager.Ins.CurrenGameState, UIManager.Ins.IsOpened<PauseUI>()));
     }
 
     [Fact]

@@ -1,15 +1,15 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Marrowick.Tests;
 
 public class NetworkTimeTests
 {
-    [Fact]
-    public void SecondsBeyondTheSignBitAreADateOfToday()
-    {
-        var reply = new byte[48];
-        new byte[] { 0xE9, 0x3C, 0x7F, 0x00 }.CopyTo(reply, 40);
+    static readonly byte[] s_NewYear = [.. new byte[40], 0xE9, 0x3C, 0x7F, 0x00, .. new byte[4]];
 
-        Assert.Equal(new DateTime(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc), NetworkTime.Read(reply).ToUniversalTime());
-    }
+    [Fact]
+    public void SecondsBeyondTheSignBitAreADateOfToday() =>
+        Assert.Equal(new DateTime(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc), NetworkTime.Read(s_NewYear).ToUniversalTime());
 
     [Theory]
     [InlineData(47, "Invalid NTP response.")]
@@ -18,12 +18,26 @@ public class NetworkTimeTests
         Assert.Equal(fault, Assert.Throws<IOException>(() => NetworkTime.Read(new byte[length])).Message);
 
     [Fact]
+    public void EventsGoByTheServersClockHoweverThisOneStands()
+    {
+        var world = World.Headless();
+        using var server = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        world.Get<NetworkTime>().Server = (IPEndPoint)server.Client.LocalEndPoint!;
+        NetworkTime.GetNetworkTimeAsync(SeverTime.SetServerTime);
+        IPEndPoint? game = null;
+        server.Receive(ref game);
+        server.Send(s_NewYear, game);
+        Assert.True(SpinWait.SpinUntil(() => { world.Step(.1f); return SeverTime.Initialized; }, 60_000));
+        Assert.Equal(2024, SeverTime.Now.AddDays(1).Year);
+    }
+
+    [Fact]
     public void ThisMachinesClockServesWhereNoServerAnswers()
     {
         var world = World.Headless();
         using var services = new Services();
         world.Set(services);
-        world.Get<NetworkTime>().Server = new System.Net.IPEndPoint(System.Net.IPAddress.Loopback, 9);
+        world.Get<NetworkTime>().Server = new IPEndPoint(IPAddress.Loopback, 9);
         var failures = 0;
         world.Clock.Set(new DateTime(1970, 1, 1)); // after an empty battery
         NetworkTime.GetNetworkTimeAsync(SeverTime.SetServerTime);

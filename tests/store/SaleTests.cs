@@ -400,6 +400,10 @@ public class SaleTests
         ShopUI.Enter();
         m_World.Run(1);
         Assert.Equal(place, first.WorldPosition.X, .01f);
+
+        m_World.Pointer.Release();
+        m_World.Hold(from, from + new Vector2(100, 400), .3f); // up and down, the shop's list does
+        Assert.Equal((MathF.Round(place), true), (MathF.Round(first.WorldPosition.X), offers.WorldMiddle.Y > from.Y + 50));
     }
 
     [Fact]
