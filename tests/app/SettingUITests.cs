@@ -99,6 +99,13 @@ public class SettingUITests : ILinks
         world.Set(new Services { Mail = new DesktopMail(this) });
         App.StartAtHome(world, 23);
         world.Run(1);
+        m_HasBrowser = true;
+        ContactManager.Ins.SendMail("");
+        ContactManager.Ins.SendMail("Idea");
+        world.Run(1);
+        Assert.Equal(Texts.Get("Contact_No_Subject"), world.Find<Toast>()!.Find<Label>()!.Text); // whether a mail is sent, nobody tells
+        m_HasBrowser = false;
+        m_Opened.Clear();
         var contact = UIManager.Ins.OpenUI<ContactUI>();
         world.Run(1);
         world.Tap(contact.All<ContactContainer>().ElementAt(3));

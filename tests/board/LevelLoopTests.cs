@@ -96,6 +96,19 @@ public class LevelLoopTests
         }
     }
 
+    [Fact]
+    public void IceLiesElsewhereEachTime()
+    {
+        var levels = LevelManager.Ins.ListLevelBase.AllLevelData = [.. LevelRecipe.Shipped];
+        var level = LevelManager.Ins.IndexLevel = levels.FindLastIndex(static level => level.ListDockTopic.Count(static dock => dock.LockGlass) == 1);
+        var places = Enumerable.Range(0, 20).Select(_ =>
+        {
+            GamePlayManager.Ins.LoadLevel(level, false);
+            return TableManager.Ins.ListDockTopicUnlock.FindIndex(static dock => dock.LockGlass);
+        });
+        Assert.True(places.Distinct().Count() > 1);
+    }
+
     /// <summary>Also below the banner of a hard level.</summary>
     [Theory]
     [InlineData(6, "")]

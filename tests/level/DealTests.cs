@@ -68,7 +68,8 @@ public class DealTests
     [Fact]
     public void ALostTrySpreadsTheTopicsEvenlyOverTheDocks()
     {
-        Assert.True(Clumps(retries: 5) < Clumps(retries: 0) * .8, $"{Clumps(5)} against {Clumps(0)}");
+        foreach (var retries in new[] { 1, 5 })
+            Assert.True(Clumps(retries) < Clumps(retries: 0) * .8, $"{Clumps(retries)} against {Clumps(0)}");
 
         static double Clumps(int retries) => Enumerable.Range(1, 200).Average(seed =>
             Run(Level(12), retries, seed).Docks.Sum(dock => dock.GroupBy(card => card.SelectedTopic).Sum(topic => topic.Count() * (topic.Count() - 1))));
@@ -201,6 +202,7 @@ public class DealTests
                 {
                     Assert.True(slots[true].Count(slot => slot.Card.SelectedTopic == topic.Key) >= 2, level.LevelName);
                     swaps.Add(topic.Zip(topic.Skip(1)).Count(pair => pair.First.IndexOder > pair.Second.IndexOder));
+                    Assert.All(topic, (card, place) => Assert.InRange(card.IndexOder, place - 1, place + 1));
                 }
             }
         Assert.Equal(mostSwaps, swaps.Max());
