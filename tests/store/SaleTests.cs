@@ -242,6 +242,7 @@ public class SaleTests
         IAPManager.Ins.Buy(product, "shop", PlaceBuyIAP.Shop, static _ => { });
         m_World.Run(2);
         Assert.Equal((moves, moves == 0), (GamePlayManager.Ins.Counts.currentStep, UIManager.Ins.IsOpened<OutOfMoveUI>()));
+        Assert.Contains(GamePlayManager.Bar.Moves.All<Label>(), label => label.Text == $"{moves}");
         Assert.Equal(left > 0 || moves == 0, UIManager.Ins.IsOpened<ShopUI>()); // else the level goes on at once
     }
 
