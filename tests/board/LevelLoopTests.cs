@@ -86,6 +86,7 @@ public class LevelLoopTests
                 (level.LevelName, board.CurrenStepMove, board.NumberTopic, TableManager.Ins.Ladybugmod));
             Assert.Equal(level.ListDock.Select(static dock => (dock.ListDataInDock.Count, dock.StackCard)),
                 board.ListStateCardInDock.Select(static dock => (dock.ListCardInDock.Count, dock.StackCard)));
+            Assert.Distinct(level.ListNameTopic.Select(LevelManager.Ins.HueOf));
             Assert.Equal(level.ListDockTopic.Select(static dock => dock.ListDataInDock.Count),
                 board.ListDataInDockTopic.Select(static dock => dock.ListCardInDock.Count));
             Assert.Equal(level.ListDockTopic.Where(static dock => dock.LockGlass).Select(static dock => dock.NumberLockGlass).Order(),

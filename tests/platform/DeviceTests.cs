@@ -15,4 +15,14 @@ public class DeviceTests
         CultureInfo.CurrentCulture = new CultureInfo(culture); // for this test alone: it ends with it
         Assert.Equal(country, Device.Country);
     }
+
+    [Fact]
+    public void OnlyThoseWhoPlayOpenPagesAndReachTheWeb()
+    {
+        var folder = Directory.CreateTempSubdirectory("device");
+        using (var played = new Services(folder.FullName, new CloudFile(), null))
+        using (var tested = new Services())
+            Assert.Equal((true, true, false, false), (played.Links is DesktopLinks, played.Web is HttpWeb, tested.Links is DesktopLinks, tested.Web is HttpWeb));
+        folder.Delete(recursive: true);
+    }
 }

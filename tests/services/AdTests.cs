@@ -113,6 +113,10 @@ public class AdTests
         GamePlayManager.Ins.AdBreaks.TryShow(Note("limit"), Note("never"));
         Assert.Equal(["cover", "no cover", "go on", "closed", "limit"], m_Log);
         Assert.Equal(1, GamePlayManager.Ins.Counts.InterInGameCount);
+
+        GamePlayManager.Ins.Counts.InterInGameCount = FirebaseManager.Ins.DataShowAdsInternIngamePlay.NumberAdsInGamePerLevel = 0;
+        GamePlayManager.Ins.AdBreaks.TryShow(Note("none allowed"), Note("never"));
+        Assert.Equal("none allowed", m_Log[^1]);
     }
 
     /// <summary>Their first one comes after a win.</summary>
