@@ -71,7 +71,7 @@ public class ContentTests
         In<JourneyConfig>("journey",
             ("journeyDataBaseList needs", static file => file.journeyDataBaseList[0].levelRequirement = 1),
             ("journeyDataBaseList, row 3", static file => file.journeyDataBaseList[2].levelRequirement = 1),
-            ("journeyDataBaseList, row 5", static file => file.journeyDataBaseList[1..5].ForEach(static row => row.rewards = [default])));
+            ("journeyDataBaseList, row 5", static file => file.journeyDataBaseList[1..5].ForEach(static row => row.rewards = [new(RewardType.Coin, 1)])));
         In<MissionStageDataConfig>("mission-stage",
             ("Stages: there must be 5", static file => file.Stages.RemoveAt(0)),
             ("Stages, row 2", static file => file.Stages[1].Targets = file.Stages[0].Targets),
@@ -103,12 +103,18 @@ public class ContentTests
 
     /// <summary>
     /// Whoever does what a complaint of an event asks for hears no more of it: the last number that it allows is allowed, and the next one isn't.
-    /// Where it wants rewards, none at all are as wrong as a bad one.
+    /// Where it wants rewards, none at all are as wrong as a bad one. Whatever is a number at all can't lie far below zero.
     /// </summary>
     [Fact]
     public void WhatAComplaintAsksForIsRight()
     {
         App.StartAtHome(World.Headless());
+        string[] others = // names in disguise, what stands for none there, and what is looked through as the file is read
+        [
+            nameof(Reward.Type), nameof(SeasonPassDataConfig.CycleMode), nameof(FakeLeaderboardRewardData.RankRequired),
+            nameof(RushStageConfig.MaxStepAfterRetryFirt), nameof(ArenaRaceDataConfig.ChaseScoreThresholdFloor),
+            nameof(EventConfig.LevelUnlock), nameof(EventConfig.Days),
+        ];
         var events = World.Current.FindAll<Rect>().SelectMany(static manager => ConfigsOf(manager, manager.GetType())).ToList();
         Assert.InRange(events.Count, 15, 99);
         foreach (var config in events)
@@ -117,6 +123,8 @@ public class ContentTests
             foreach (var number in Numbers(file))
             {
                 var field = Regex.Match(number.GetPath(), @"(\w+)(\[\d+\])?$").Groups[1].Value;
+                if (number.GetValue<double>() != 0 && !others.Contains(field))
+                    Assert.True(With(number, -1_000_000) != null, $"{config.GetType().Name}: no word of a {field} far below zero");
                 foreach (var far in (int[])[-1_000_000, 1_000_000_000])
                 {
                     if (With(number, far) is not { } rule || LastAllowed(rule, field, number.Parent, far > 0) is not { } last) continue;

@@ -24,7 +24,9 @@ public sealed class JourneyConfig : EventConfig
         for (var i = 1; i < rows.Count + Repeated; i++)
         {
             if (LevelOf(i) <= LevelOf(i - 1)) return $"journeyDataBaseList, row {i + 1}: each levelRequirement must be higher than the one before";
-            gifts = RowOf(i).rewards.Count == 0 ? 0 : gifts + 1;
+            var isPlace = RowOf(i).rewards.Count == 0;
+            if (!isPlace && !IsPrize(RowOf(i).rewards)) return $"journeyDataBaseList, row {i + 1}: one of its rewards brings nothing";
+            gifts = isPlace ? 0 : gifts + 1;
             if (gifts > c_MostGifts) return $"journeyDataBaseList, row {i + 1}: more than {c_MostGifts} gifts without a place";
         }
         return null;

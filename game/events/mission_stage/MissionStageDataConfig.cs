@@ -4,10 +4,15 @@ public sealed class MissionStageDataConfig : EventConfig
 {
     public const int StageCount = 5;
 
+    const int c_Rest = 4;
+
     /// <summary>Days of rest behind each season.</summary>
-    public int OffDays = 4;
+    public int OffDays = c_Rest;
 
     public List<MissionStageRow> Stages = [];
+
+    protected internal override void Settle(Action<string> complain) =>
+        OffDays = Sound(OffDays, OffDays >= 0, c_Rest, "must not be below 0", complain);
 
     protected internal override string? Mistake()
     {

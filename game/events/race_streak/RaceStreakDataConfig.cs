@@ -44,6 +44,6 @@ public sealed class RaceStreakDataConfig : EventConfig
         const int steps = RaceStreakManager.Top;
         return FewestTeams.Count != steps || MostTeams.Count != steps
             || FewestTeams.Zip(MostTeams).Any(range => range.First < 1 || range.Second < range.First)
-            ? $"FewestTeams and MostTeams need {steps} numbers each, the second not below the first" : null;
+            ? $"FewestTeams must be above 0 and MostTeams not below it, each with {steps} numbers" : null;
     }
 }

@@ -26,6 +26,8 @@ public sealed class SeasonPassDataConfig : EventConfig
     {
         if (resourceCountToConvertToCoin < 1 || coinPerResource < 1 || maxCoinInBonusBox < 1)
             return "the numbers of the bonus box must be above 0";
+        if (ResourcePerNormalLevel < 0 || ResourcePerHardLevel < 0 || ResourcePerSuperHardLevel < 0)
+            return "ResourcePerNormalLevel, ResourcePerHardLevel and ResourcePerSuperHardLevel must not be below 0";
         if (Tiers.Count == 0 || Tiers[0].requiredResource != 0) return "Tiers: the first one needs requiredResource 0";
         for (var i = 0; i < Tiers.Count; i++)
         {
