@@ -190,9 +190,12 @@ public class GameManagerTests
         Assert.Equal(TabPage.Rank, MarketManager.Ins.CurrenIndex);
 
         m_World.Get<Language>().Code = "ar"; // the tabs begin at the right
-        m_World.Drag(play, play - new Vector2(300, 60));
-        m_World.Run(1);
-        Assert.Equal(TabPage.Shop, MarketManager.Ins.CurrenIndex);
+        for (var swipe = 0; swipe < 2; swipe++) // beyond the first page there is none
+        {
+            m_World.Drag(play, play - new Vector2(300, 60));
+            m_World.Run(1);
+            Assert.Equal(TabPage.Shop, MarketManager.Ins.CurrenIndex);
+        }
     }
 
     [Fact]

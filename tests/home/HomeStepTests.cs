@@ -34,9 +34,47 @@ public class HomeStepTests
         Assert.False(Home.Active);
     }
 
-    /// <summary>It would come with a sound, and "+0".</summary>
+    /// <summary>Coins would come with a sound, and "+0". Only whether there is a newer version is still to be asked.</summary>
     [Fact]
-    public void WhoHasWonNothingSeesNothingFly() => Assert.DoesNotContain(HomeSteps.AfterWin, static step => step.PlaysHere && step.IsDue());
+    public void WhoHasWonAndSeenNothingIsLeftAlone() => Assert.Equal(["newer version"], Due());
+
+    static IEnumerable<string> Due() => HomeSteps.All.Where(static step => step.IsDue()).Select(static step => step.Name).Distinct();
+
+    /// <summary>While the party, the arena and a race run.</summary>
+    [Fact]
+    public void WhateverAWinHasCountedFliesToItsButtonOnce()
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-12-28 10:00");
+        game.World.Run(1);
+        SeasonPassManager.MarkTutorialSeen();
+        ArenaRaceManager.Ins.MarkTutorialSeen();
+        ZeltoRushManager.Ins.OpenState();
+        game.Play("W");
+        Assert.Equal(["card streak", "coins of the month", "points of the party", "points of the arena", "win in the rush"], Flying());
+        Home.RewardAnimationSequence();
+        game.World.Run(4);
+        Assert.Empty(Flying());
+
+        static IEnumerable<string> Flying() => HomeSteps.AfterWin.Where(static step => step.PlaysHere && step.IsDue()).Select(static step => step.Name);
+    }
+
+    [Fact]
+    public void HintsOfAnEarlyVersionBecomeUndosOnce()
+    {
+        var world = World.Headless();
+        world.Prefs.Set("SuggestUnlock", true);
+        world.Prefs.Set("SuggestAmount", 3);
+        for (var start = 0; start < 2; start++)
+        {
+            App.StartAtHome(world, 30, () => HomeUI.Only = ["hints became undos"]);
+            Home.StartGameFlowHomeUISequence();
+            world.Run(1);
+            Assert.Equal(start == 0, UIManager.Ins.IsOpened<ConvertedBooster>());
+            world.Keys.PressBack();
+            world.Run(1);
+            Assert.Equal((3, true), (BoosterManager.Ins.GetBooster(BoosterType.Undo)!.Amount, BoosterManager.Ins.GetBooster(BoosterType.Undo)!.Unlock));
+        }
+    }
 
     /// <summary>It led to another page behind the screen.</summary>
     [Fact]
