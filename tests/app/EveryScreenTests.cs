@@ -65,6 +65,8 @@ public class EveryScreenTests
         {
             var key = screen.All<Label>().Select(static label => label.Text).FirstOrDefault(static text => Texts.Has(text) && Texts.Get(text) != text);
             Assert.True(key == null, $"a label shows the key \"{key}\" in place of its text: it needs Say");
+            if (screen is not ShopUI) // filled behind its tab
+                Assert.DoesNotContain(screen.All<FeatureLabel>(), static tag => tag.Active && tag.Find<Label>()!.Text == "");
         }
 
         // News from another device bring its language at any moment. Only bubbles keep theirs: they go with the next tap

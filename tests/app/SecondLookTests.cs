@@ -158,6 +158,7 @@ public sealed class SecondLookTests : IDisposable
                     for (var i = 0; i < 5 && UIManager.Ins.TopScreen != screen && UIManager.Ins.TopScreen != home; i++) Back();
                 }
             for (var i = 0; i < 20 && UIManager.Ins.TopScreen != home; i++) Back();
+            Assert.True(CurrencyManager.Ins.CoinsToCome == 0, $"the purse leaves out coins that came behind {way.GetType().Name}");
         }
         return all;
 

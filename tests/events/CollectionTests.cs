@@ -254,6 +254,7 @@ public class CollectionTests
         Assert.NotEmpty(album.ClaimAlbumReward(album.ActiveAlbums[0]));
         Assert.Empty(album.ClaimAlbumReward(album.ActiveAlbums[0]));
         Assert.Equal(coins + 100, CurrencyManager.Ins.Coin);
+        Assert.Equal(1, m_Save.LoadData<int>("ProfileZeltoAlbuml"));
 
         Assert.Empty(album.ClaimSeasonPhaseReward());
         Collect(album, _ => true);

@@ -84,16 +84,22 @@ public sealed class MonthBoardTests : IDisposable
         }
     }
 
-    [Fact]
-    public void WhoSignsInWhilePlayingStaysOneEntry()
+    /// <summary>Also in the moment in which the device makes itself heard.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void WhoSignsInWhilePlayingStaysOneEntry(float seconds)
     {
         var world = Play("Ana");
         Month.AddScore(15);
         Top(world, isCountry: false);
-        world.Run(2);
+        world.Run(seconds);
         ((LocalCloudStore)Services.Current.Cloud).SignIn("ana");
-        Top(world, isCountry: false);
-        world.Run(2);
+        for (var look = 0; look < 2; look++)
+        {
+            Top(world, isCountry: false);
+            world.Run(2);
+        }
         Assert.Equal("ana", Assert.Single(m_Cloud.ReadCollection("userdata_android")).Id);
     }
 

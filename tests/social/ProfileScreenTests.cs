@@ -66,7 +66,7 @@ public class ProfileScreenTests
         world.Run(.5f);
         var editor = screen.Find<ProfileEditor>()!;
         var save = editor.Find<TextButton>()!;
-        Assert.False(save.IsInteractable);
+        Assert.False(save.IsInteractable || screen.Find<ProfileFacts>()!.Active);
         Choose("Avatar3");
         Assert.True(save.IsInteractable);
         Choose("Avatar1");

@@ -48,7 +48,7 @@ public class ProfileTests
     public void PlayersWearWhatTheyOwn(string name, string avatar, string frame, string token, string worn)
     {
         var game = new EventGame(23, "2026-03-02 10:00");
-        Assert.True(Profile.GrantToken("Token1"));
+        Assert.Equal((true, "Token1"), (Profile.GrantToken("Token1"), Profile.TokenName));
         Assert.False(Profile.GrantToken("Token1"));
         Profile.Wear("Ada", "Avatar2", "Frame2", "Token1");
         Profile.Wear(name, avatar, frame, token);
