@@ -38,6 +38,27 @@ public class HomeStepTests
     [Fact]
     public void WhoHasWonAndSeenNothingIsLeftAlone() => Assert.Equal(["newer version"], Due());
 
+    /// <summary>Lessons, sales, prizes, and events that begin and end: each is due until it was seen.</summary>
+    [Theory]
+    [InlineData("2026-03-02 10:00", "WWWWW")]
+    [InlineData("2026-11-24 10:00", "WWWW +5d WW")]
+    [InlineData("2026-12-20 10:00", "WWWWWWWWWWWW +5d WW +9d W")]
+    public void WhatWasSeenIsDueNoMore(string now, string days)
+    {
+        var game = new EventGame(EventGame.AllOpen, now);
+        HomeUI.Only = null;
+        for (var visit = 0; visit < 6; visit++)
+        {
+            if (visit == 1) game.Play(days);
+            foreach (var show in (Action[])[Home.StartGameFlowHomeUISequence, Home.RewardAnimationSequence, Home.TryActiveIAPBundle])
+            {
+                show();
+                game.TapThrough();
+            }
+        }
+        Assert.Empty(Due());
+    }
+
     static IEnumerable<string> Due() => HomeSteps.All.Where(static step => step.IsDue()).Select(static step => step.Name).Distinct();
 
     /// <summary>While the party, the arena and a race run.</summary>
