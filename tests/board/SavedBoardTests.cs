@@ -30,12 +30,14 @@ public class SavedBoardTests
         ["a card without a kind"] = (false, save => save.ListCardInPack.Add(new DataImportLevel())),
         ["a fourth ready card"] = (false, save =>
             save.ListDataInDockPack.AddRange([TestBoard.Data("E1"), TestBoard.Data("E2"), TestBoard.Data("E3"), TestBoard.Data("E4")])),
-        ["a lock beyond its dock"] = (false, save => save.DataLockKey = [TestBoard.Key(0, 9)]),
+        ["a lock beyond its dock"] = (false, save => save.DataLockKey = [TestBoard.Key(0, 2)]),
         ["a key that no lock waits for"] = (true, save => save.DataLockKey = [TestBoard.Key(0, 0)]),
         ["a lock without its key"] = (false, save => save.DataLockKey = [TestBoard.Lock(0, 0)]),
         ["a lock that no key is missing for"] = (false, save => save.DataLockKey = [TestBoard.Lock(1, 0, keys: 0)]),
         ["a lock and its key"] = (true, save => save.DataLockKey = [TestBoard.Lock(1, 0), TestBoard.Key(0, 0)]),
         ["a lock on top of its key"] = (false, save => save.DataLockKey = [TestBoard.Lock(0, 1), TestBoard.Key(0, 0)]),
+        ["a key on a covered top card"] = (false, save => (First(save)[^1].Open, save.DataLockKey) = (false, [TestBoard.Lock(1, 0), TestBoard.Key(0, 1)])),
+        ["two locks of one colour"] = (false, save => save.DataLockKey = [TestBoard.Lock(1, 0), TestBoard.Lock(2, 0), TestBoard.Key(0, 0)]),
         ["the same title card twice"] = (false, save => save.ListCardInPack.Add(TestBoard.Data("B:3"))),
         ["the same picture twice"] = (false, save => save.ListCardInPack.Add(First(save)[0].Data!.Clone())),
         ["a picture twice in place of another"] = (false, save => First(save)[1].Data = First(save)[0].Data!.Clone()),
@@ -58,6 +60,14 @@ public class SavedBoardTests
             TopicIndock = DataGameManager.Ins.ListTopic[2], MaxNumberTopic = 99,
         }),
         ["a topic dock with wrong counts"] = (true, save => save.ListDataInDockTopic[0].MaxNumberTopic = 77),
+        ["a topic on an extra dock that is said to be for sale"] = (true, save =>
+            (save.DockBonus, save.ListDataInDockTopic[0]) = (save.ListDataInDockTopic[0], new DockTopicState())),
+        ["an ordered card that has forgotten its order"] = (true, save => (Third(save)[0].Data!.TopicOder, Third(save)[0].Data!.IndexOder) = (false, 0)),
+        ["an ordered topic that was begun with its second picture"] = (false, save =>
+            (save.ListDataInDockTopic[1].TopicIndock, save.ListDataInDockTopic[1].ListCardInDock, save.ListStateCardInDock[2].ListCardInDock) =
+                (DataGameManager.Ins.GetTopicByname(Third(save)[3].Data!.SelectedTopic), [Third(save)[3], Third(save)[1]], [Third(save)[0], Third(save)[2]])),
+        ["nothing but a joker"] = (false, save =>
+            (save.ListStateCardInDock, save.ListDataInDockTopic[0], save.ListCardInPack) = ([new DockState()], new DockTopicState(), [TestBoard.Data("J")])),
     };
 
     static void Forget(List<StateCardInDock> topic, int further = 0) => topic.ForEach(card =>
@@ -65,14 +75,22 @@ public class SavedBoardTests
 
     public static TheoryData<string> Damages => [.. s_Damages.Keys];
 
-    /// <summary>A damaged board is mended and can be won, or refused; never does it break the game.</summary>
+    static List<string> KnownCards(CurrenStateGame save) =>
+    [
+        .. save.ListDataInDockTopic.Append(save.DockBonus).SelectMany(static dock => dock.ListCardInDock).Select(static card => card.Data!)
+            .Concat(SavedBoardCheck.CardsInPlay(save)).Where(SavedBoardCheck.IsKnown).Select(static card => JsonText.Write(card)),
+    ];
+
+    /// <summary>A damaged board is mended and can be won, or refused; never does it break the game. Cards that it still knows stay as they were.</summary>
     [Theory, MemberData(nameof(Damages))]
     public void ADamagedBoardIsMendedOrRefused(string how)
     {
-        _ = new TestBoard("#A2 A3|B1 B2 B3 B:3|12 11 1:2", "A:4 A1|", pile: "A4");
+        _ = new TestBoard("#A2 A3|B1 B2 B3 B:3|13 12 11 1:3", "A:4 A1|", pile: "A4");
         var save = BoardSave.ReadBoard();
+        var whole = KnownCards(save);
         var (passes, damage) = s_Damages[how];
         damage(save);
+        var kept = KnownCards(save).Count;
         Assert.Equal(passes, Passes(save));
         if (!passes) return;
         GamePlayManager.Ins.LoadLevel(20, true);
@@ -80,7 +98,9 @@ public class SavedBoardTests
         World.Current.Run(1);
         Assert.False(GamePlayManager.Ins.newLoadLevel);
         Assert.False(CommadGoBack.HasCommandToUndo());
-        Assert.Equal(3, GamePlayManager.Ins.Counts.NumberTopic);
+        var mended = KnownCards(BoardSave.ReadBoard());
+        Assert.Equal((3, whole.Count), (GamePlayManager.Ins.Counts.NumberTopic, mended.Count));
+        Assert.InRange(mended.Intersect(whole).Count(), kept, whole.Count);
         Assert.True(GamePlayManager.Ins.Hand.PickFromDock(TableManager.Ins.ListDockUnlock[0]));
         Assert.True(Passes(BoardSave.ReadBoard()));
     }
@@ -190,6 +210,19 @@ public class SavedBoardTests
         board.World.Run(.1f);
         BoardSave.Ins.loadStateGame();
         Assert.Equal(11, BoardSave.Ins.NewStategame.MoveUse);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void BoughtMovesAreThereAfterANewStart(bool forMoney)
+    {
+        var board = new TestBoard("A1|A2", steps: 3);
+        if (forMoney) board.Level.AddPaidMoves(5);
+        else board.Level.PlusMoveStep(5, forCoins: true);
+        board.World.Run(.1f);
+        board.Level.LoadLevel(20, true);
+        Assert.Equal(8, board.Level.Counts.currentStep);
     }
 
     [Fact]
