@@ -30,6 +30,7 @@ public class BoosterTests
         Assert.False(GamePlayManager.Bar.Keeper.Active, "the fox still speaks");
         Assert.Equal(Math.Min(DockPackManager.Slots, board.Row.CardsInRow().Count + board.Row.ListCardWait.Count),
             board.Row.ListCardready.FindIndex(static slot => slot.CardReady == null) is var free and >= 0 ? free : DockPackManager.Slots);
+        Assert.Equal(Math.Min(6, board.Pack.ListData.Count), board.Pack.Pile.Children.Count(static part => part is { ActiveSelf: true } and not Rect));
         var isDeadEnd = !board.Level.TriggerWin && !DropRule.IsAnyMoveLeft();
         Assert.True(isDeadEnd == board.Notices.Contains(Texts.Get(DropRule.NothingFits)), "is wrong about a dead end");
         Assert.True(board.Level.TriggerWin || new SavedBoardCheck(BoardSave.ReadBoard()).Passes(), "leaves a board that can't be played on");
@@ -45,18 +46,26 @@ public class BoosterTests
     [InlineData("one for each of two topics", "#A1 #B4 B1|#A2 B2", "A:4 A3|B:5 B3", "", "", "", 2)]
     [InlineData("an ordered topic takes the next two", "#13 #12 B1|B2", "1:4 11|", "", "", "14", 2)]
     [InlineData("an ordered topic takes the next two from the pile", "B1|B2", "1:4 11|", "", "", "14 13 12", 2)]
-    public void TheMagnetPullsCardsFromWhereverTheyLie(string where, string docks, string topics, string row, string wait, string pile, int pulled)
+    public void BoostersFetchCardsFromWhereverTheyLie(string where, string docks, string topics, string row, string wait, string pile, int pulled)
     {
-        var board = new TestBoard(docks, topics, row, wait, pile);
-        var magnet = Own(BoosterType.Magnet);
-        var before = board.Table.ListDockTopicUnlock.SelectMany(dock => dock.ListCardInDock).ToList();
-        Assert.True(Start(BoosterType.Magnet), where);
-        Assert.Equal(2, magnet.Amount);
-        var came = board.Table.ListDockTopicUnlock.SelectMany(dock => dock.ListCardInDock).Except(before).ToList();
-        Assert.Equal(pulled, came.Count);
-        Assert.All(came, card => Assert.True(card.Active, "flies unseen"));
-        Assert.False(board.Undo());
-        AssertFree(board);
+        foreach (var (type, count) in new[] { (BoosterType.Magnet, pulled), (BoosterType.ChooseTopic, 1) })
+        {
+            var board = new TestBoard(docks, topics, row, wait, pile);
+            var booster = Own(type);
+            var before = board.Table.ListDockTopicUnlock.SelectMany(dock => dock.ListCardInDock).ToList();
+            Assert.True(Start(type), where);
+            if (type == BoosterType.ChooseTopic)
+            {
+                board.World.Run(1);
+                board.World.Tap(board.Topic(0));
+            }
+            Assert.Equal(2, booster.Amount);
+            var came = board.Table.ListDockTopicUnlock.SelectMany(dock => dock.ListCardInDock).Except(before).ToList();
+            Assert.Equal(count, came.Count);
+            Assert.All(came, card => Assert.True(card.Active, "flies unseen"));
+            Assert.False(board.Undo());
+            AssertFree(board);
+        }
     }
 
     [Theory]
@@ -340,6 +349,40 @@ public class BoosterTests
         Assert.True(UIManager.Ins.IsOpened<PauseUI>());
     }
 
+    /// <summary>Or else what one more would cost, where a tap buys it at once.</summary>
+    [Theory]
+    [InlineData(0, 0, false, 0, "Level {0} padlock")]
+    [InlineData(100, 2, true, 0, "2")]
+    [InlineData(100, 0, false, 0, "+")]
+    [InlineData(100, 0, true, 0, "{1} coin")]
+    [InlineData(100, 0, true, 1, "film")]
+    public void TheButtonTellsHowManyBoostersThereAre(int level, int amount, bool isDirect, int missingCoins, string signs)
+    {
+        var board = new TestBoard("A1|A2");
+        var button = GamePlayManager.Bar.ButtonOf(BoosterType.Joker);
+        var joker = button.Booster!;
+        var told = string.Format(signs, joker.BoosterLevelUnlock, joker.BoosterPrice);
+        (LevelManager.Ins.IndexLevel, CurrencyManager.Ins.Coin) = (level, joker.BoosterPrice - missingCoins);
+        (joker.Unlock, joker.Amount, FirebaseManager.Ins.AllowNewRuleBuyBooster) = (false, amount, isDirect);
+        board.World.Run(1);
+        Assert.Equal(told, Signs());
+        if (level > 0) return;
+        board.World.Tap(button);
+        Assert.Equal("Not yet! padlock", Signs());
+        board.World.Run(9);
+        Assert.Equal(told, Signs());
+
+        string Signs() => string.Join(' ', button.All<Label>().Where(static label => label.Active).Select(static label => label.Text)
+            .Concat(button.All<Image>().Where(static image => image.Active).Select(static image => image.Look switch
+            {
+                PadlockIcon => "padlock",
+                GlyphIcon => "+",
+                CoinIcon => "coin",
+                FilmIcon => "film",
+                _ => "",
+            })).Where(static sign => sign != ""));
+    }
+
     /// <summary>Its price, not more, also with the last coins, and nothing is left over. A tap by mistake costs nothing.</summary>
     [Theory]
     [InlineData(false, 3000)]
@@ -500,12 +543,17 @@ public class BoosterTests
         Assert.Equal((1, 3), (board.Topic(0).CurrenNamberTopic, booster.Amount));
     }
 
-    [Fact]
-    public void ABoosterCanWinTheLevel()
+    /// <summary>Once, though the boxes of two topics may close together.</summary>
+    [Theory]
+    [InlineData("#A1 C1|C2", "A:2 A2|", 1)]
+    [InlineData("#A1 C1|#B1 C2", "A:2 A2|B:2 B2", 2)]
+    public void ABoosterCanWinTheLevel(string docks, string topics, int left)
     {
-        var board = new TestBoard("#A1 B1|B2", "A:2 A2|");
-        board.Level.Counts.NumberTopic = 1;
+        var board = new TestBoard(docks, topics);
+        board.Level.Counts.NumberTopic = left;
         Own(BoosterType.Magnet);
+        var cheers = 0;
+        board.World.Get<SoundBoard>().Played += (name, _) => cheers += name == AudioControler.LevelCompleted ? 1 : 0;
         var coins = CurrencyManager.Ins.Coin;
         var spent = 0;
         EventManager.AddListener<OnCompleteLevel>(_ => spent = board.Level.Counts.BoosterSpend);
@@ -515,7 +563,7 @@ public class BoosterTests
         Assert.Equal((true, 1, 1), (board.Level.TriggerWin, spent, told));
         Assert.True(CurrencyManager.Ins.Coin > coins);
         board.World.Run(6);
-        Assert.True(UIManager.Ins.IsOpened<WinUI>());
+        Assert.Equal((true, 1), (UIManager.Ins.IsOpened<WinUI>(), cheers));
     }
 
     [Fact]

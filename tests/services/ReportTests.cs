@@ -102,6 +102,20 @@ public class ReportTests
         Assert.Equal(["resource_earn 1 50I coin journey", "resource_earn 1 600I heart journey", "booster_earn booster_undo Spinning 2I"], m_Log);
     }
 
+    [Fact]
+    public void TheCampaignHearsOfTheFirstWinsAndThenOfRoundNumbers()
+    {
+        Start();
+        for (var index = 0; index < 120; index++)
+        {
+            LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = index;
+            GamePlayManager.Ins.LoadLevel(index, false);
+            GamePlayManager.Ins.WinLevelDataFirt();
+        }
+        int[] told = [1, 2, 3, 4, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 60, 70, 80, 90, 100];
+        Assert.Equal(told.Select(static number => $"attribution: pass_level_{number}"), m_Log.Where(static line => line.Contains("pass_level")));
+    }
+
     [Theory]
     [InlineData("""{"af_status":"Organic"}""", "", "no_camp", "camp_name=no_camp")]
     [InlineData("""{"af_status":"Organic"}""", "no_camp", "no_camp", "camp_name=no_camp")]
