@@ -12,6 +12,8 @@ public class AdCountdownTests
 
     GamePlayManager Level => m_Board.Level;
 
+    static bool IsAnnounced => GamePlayManager.Bar.TextCountDown.WorldPosition.X > -World.Width / 2;
+
     public AdCountdownTests()
     {
         FirebaseManager.Ins.DataShowAdsInternIngamePlay =
@@ -21,6 +23,29 @@ public class AdCountdownTests
         MaxManager.Ins.Initialize(() => { });
         EventManager.AddListener<SendInterData>(ad => m_Ads.Add(ad.interPlacement));
         m_Board.World.Run(5);
+    }
+
+    /// <summary>This level has 120 moves, and 30 of them are played.</summary>
+    [Theory]
+    [InlineData(120, 30, 89, 1, true)]
+    [InlineData(120, 30, 89, -1, true)]
+    [InlineData(121, 30, 89, 1, false)]
+    [InlineData(120, 31, 89, 1, false)]
+    [InlineData(120, 30, 90, 1, false)]
+    [InlineData(120, 30, 89, 0, false)]
+    public void AnAdComesOnlyInTheMidstOfALongLevel(int longest, int played, int left, int most, bool comes)
+    {
+        FirebaseManager.Ins.DataShowAdsInternIngamePlay = new DataShowAdsInternIngamePlay
+        {
+            ActiveShowInterInGame = true,
+            NumberOfMovesRequired = longest,
+            MinimumNumberOfMovesUsed = played,
+            NumberOfFinalMoves = left,
+            NumberAdsInGamePerLevel = most,
+        };
+        Level.Hand.DrawCard();
+        m_Board.World.Run(3);
+        Assert.Equal(comes, Level.AdBreaks.StartShowInter);
     }
 
     [Fact]
@@ -41,6 +66,7 @@ public class AdCountdownTests
         Assert.Empty(Level.Hand.CardSelect);
         m_Board.World.Run(60);
         Assert.Equal((false, 1), (Level.AdBreaks.StartShowInter, Level.Counts.InterInGameCount));
+        Assert.True(UIManager.Ins.IsOpened<RemoveAdsSingleUI>());
     }
 
     [Fact]
@@ -48,11 +74,11 @@ public class AdCountdownTests
     {
         Level.Hand.DrawCard();
         m_Board.World.Run(3);
-        Assert.Equal(60, BoardSave.ReadBoard().MoveAdsTime);
+        Assert.Equal((60, true), (BoardSave.ReadBoard().MoveAdsTime, IsAnnounced));
         UIManager.Ins.OpenUI<PauseUI>();
         Assert.Equal(60, Level.AdBreaks.TimeWaitShowInter);
         m_Board.World.Run(5);
-        Assert.Equal(60, Level.AdBreaks.TimeWaitShowInter);
+        Assert.Equal((60, false), (Level.AdBreaks.TimeWaitShowInter, IsAnnounced));
         BoardSave.Ins.SaveStateGame(false, true);
         UIManager.Ins.CloseUI<PauseUI>();
         var services = Services.Current;

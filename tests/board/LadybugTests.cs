@@ -78,7 +78,7 @@ public class LadybugTests
         board.Table.Triggerladybug();
         Assert.Contains(board.Table.ListDockUnlock, dock => dock.ModPossession);
         board.Pack.ListData.Clear();
-        board.Level.CheckForEnd();
+        for (var move = 0; move < 2; move++) board.Level.CheckForEnd();
         Assert.DoesNotContain(board.Table.ListDockUnlock, dock => dock.ModPossession);
         Assert.True(board.Table.Ladybug!.IsWaiting);
     }

@@ -35,7 +35,7 @@ public class LevelLoopTests
         }
     }
 
-    static void WinBy(World world)
+    static void WinBy(World world, float pause = 2)
     {
         var play = GamePlayManager.Ins;
         var table = TableManager.Ins;
@@ -43,7 +43,7 @@ public class LevelLoopTests
         {
             Assert.True(play.Hand.PickFromDock(table.ListDockUnlock[dock]));
             play.Hand.DropOn(table.ListDockTopicUnlock[0]);
-            world.Run(2);
+            world.Run(pause);
         }
     }
 
@@ -91,6 +91,8 @@ public class LevelLoopTests
                 board.ListDataInDockTopic.Select(static dock => dock.ListCardInDock.Count));
             Assert.Equal(level.ListDockTopic.Where(static dock => dock.LockGlass).Select(static dock => dock.NumberLockGlass).Order(),
                 board.ListDataInDockTopic.Where(static dock => dock.LockGlass).Select(static dock => dock.NumberLockGlass).Order());
+            Assert.Equal(level.ListDockTopic.Count(static dock => dock.LockGlass), TableManager.Ins.ListDockTopicUnlock.Count(static dock => dock.LockGlassAnim != null));
+            Assert.Equal(i + 1 >= StreakManager.Ins.LevelOpenStreak, StreakManager.Ins.StrickLevel);
             Assert.Equal(form.Where(static cell => cell.Mode != TypeMode.Normal)
                     .Select(static cell => (cell.IndexDock, cell.IndexCard, cell.Mode, cell.TypeModeLockKey, cell.NumberLockKey)).Order(),
                 board.DataLockKey.Select(static cell => (cell.IndexDock, cell.IndexCard, cell.Mode, cell.TypeModeLockKey, cell.MaxNumberLockKey)).Order());
@@ -161,6 +163,31 @@ public class LevelLoopTests
         m_World.Keys.PressBack();
         m_World.Run(9);
         Assert.InRange(TimmerGamePlay.Ins.GetElapsedTime(), 8, 18);
+    }
+
+    /// <summary>Its box was still closing, its last card in the air, and its last move not counted yet.</summary>
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(1, false)]
+    public void ALevelThatIsLeftInTheMidstOfItsEndHoldsTheNextOneUpInNothing(int moves, bool isWon)
+    {
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 4;
+        var play = GamePlayManager.Ins;
+        play.EventStartGame();
+        m_World.Run(9);
+        WinBy(m_World, .5f);
+        play.NextLevelImmediate();
+        m_World.Run(9);
+        Assert.Equal((false, false, LevelManager.Ins.IndexLevel), (play.TriggerWin, play.BlockUndo, LevelManager.Ins.RealIndexLevel));
+        play.Counts.currentStep = moves;
+        if (isWon) WinBy(m_World);
+        else
+        {
+            Assert.True(play.Hand.PickFromDock(TableManager.Ins.ListDockUnlock[1]));
+            play.Hand.DropOn(TableManager.Ins.ListDockTopicUnlock[0]);
+        }
+        m_World.Run(3);
+        Assert.Equal((isWon, !isWon), (UIManager.Ins.IsOpened<WinUI>(), UIManager.Ins.IsOpened<OutOfMoveUI>()));
     }
 
     [Fact]

@@ -41,6 +41,9 @@ public class MoveTests
     [InlineData("J", "A:5 A1", "JokerStaysBelow")]
     [InlineData("12 11", "1:5", null)]
     [InlineData("13 12", "1:5", "NotiGamePlayOder2")]
+    [InlineData("12", "1:5 11", null)]
+    [InlineData("13", "1:5 11", "NotiGamePlayOder2")]
+    [InlineData("12", "B:4 B1", c_Silent)]
     [InlineData("12 11 1:5", "", null)]
     [InlineData("12", "", "NotiGamePlayOder1")]
     public void TopicDockTakesARun(string run, string topic, string? refusal)
@@ -265,6 +268,17 @@ public class MoveTests
         Assert.Equal((1, true), (board.Topic(1).NumberLockGlass, board.Topic(1).LockGlass));
         board.Move(1, topic: board.Topic(0));
         Assert.Equal((0, false), (board.Topic(2).NumberLockGlass, board.Topic(2).LockGlass));
+    }
+
+    [Fact]
+    public void UnderIceATopicTakesOnlyDrawnCards()
+    {
+        var board = new TestBoard("A2|B1", "A:5 A1|", row: "A3", change: static save => (save.ListDataInDockTopic[0].LockGlass,
+            save.ListDataInDockTopic[0].NumberLockGlass, save.ListDataInDockTopic[0].MaxNumberLockGlass) = (true, 3, 3));
+        board.Move(0, topic: board.Topic(0));
+        Assert.Equal(("A2", Texts.Get(DropRule.Frozen)), (board.Show(0), board.Notices.Single()));
+        board.Move(-1, topic: board.Topic(0));
+        Assert.Equal(("A:5 A1 A3", 2), (TestBoard.Show(board.Topic(0).ListCardInDock), board.Topic(0).NumberLockGlass));
     }
 
     /// <summary>An ordinary hidden card lies there for nothing.</summary>

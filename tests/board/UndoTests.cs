@@ -135,16 +135,17 @@ public class UndoTests
     [Fact]
     public void UndoRebuildsTheRowFromAFilledUpPile()
     {
-        var board = new TestBoard("A1 A2", "A:6 A4||", "B3 C3 A5", "C4 B4");
-        board.Pack.ListData.Clear();
-        board.Pack.CanShuffle = true;
+        var board = new TestBoard("A1 A2", "A:8 A4||", "A3 A5 A6", "A7 A8");
         var before = board.Saved();
-        Assert.True(board.Pack.ShuffleDeckEvent());
-        Assert.Equal(5, board.Pack.ListData.Count);
-        board.World.Run(3);
-        Assert.True(board.Undo());
-        board.World.Run(3);
-        Assert.Equal(before, board.Saved());
+        for (var time = 0; time < 2; time++)
+        {
+            Assert.True(board.Pack.ShuffleDeckEvent());
+            Assert.Equal(5, board.Pack.ListData.Count);
+            board.World.Run(3);
+            Assert.True(board.Undo());
+            board.World.Run(3);
+            Assert.Equal(before, board.Saved());
+        }
     }
 
     /// <summary>

@@ -23,6 +23,8 @@ public class ExtraDockTests
         board.World.Run(1);
         board.World.Drag(board.Row.CardsInRow()[0].WorldPosition, board.Table.DockBonus.WorldPosition + new Vector2(120, 150)); // nearly there
         Assert.True(board.Table.DockBonus.HasTopic);
+        board.Level.LoadLevel(20, false);
+        Assert.Equal((true, 0), (board.Table.DockBonus.DockBonus, board.Table.DockBonus.All<CardControler>().Count()));
     }
 
     /// <summary>It would close at once, under the offer of more moves.</summary>

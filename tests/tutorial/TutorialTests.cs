@@ -223,6 +223,7 @@ public class TutorialTests
             m_World.Run(3);
         }
         Assert.Equal(Enumerable.Range(1, 8).Select(i => Texts.Get($"Tutorial_State{i}")).Append(Texts.Get("Tip_3")), said);
+        Assert.Equal(m_Play.Counts.maxStep, m_Play.Counts.currentStep);
         m_World.Run(4);
         Assert.False(IsTaught);
         Assert.True(m_Play.Hand.DrawCard());
@@ -369,7 +370,7 @@ public class TutorialTests
         m_World.Run(1);
         m_World.Tap(UIManager.Ins.GetUI<TutorialAgainUI>().Find<TextButton>()!);
         m_World.Run(9);
-        Assert.True(IsTaught && Bar.ButtonSkipTutorial.Active);
+        Assert.True(IsTaught && Bar.ButtonSkipTutorial.Active && !TableManager.Ins.DockBonus.Active);
         Assert.Equal(Texts.Get("Tutorial_State1"), Said);
         LessonTests.Make("2T2");
         m_World.Run(2);

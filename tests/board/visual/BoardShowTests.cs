@@ -23,18 +23,32 @@ public class BoardShowTests
     }
 
     [Theory]
-    [InlineData("B1 A1 A2 A:4", false)]
-    [InlineData("B1 A1 A2 A:4", true)]
-    public void ATitleCountsTheCardsThatGoUpWithIt(string dock, bool isOpenPile)
+    [InlineData("B1 A1 A2 A:4", false, "2/4")]
+    [InlineData("B1 A1 A2 A:4", true, "0/4")]
+    public void ATitleCountsTheCardsThatGoUpWithIt(string dock, bool isOpenPile, string count)
     {
         var board = new TestBoard(dock, change: save => save.ListStateCardInDock[0].StackCard = isOpenPile);
         var title = board.Dock(0).TopCard!;
         var promised = Count();
         board.Move(0, topic: board.Topic(0));
         board.World.Run(3);
-        Assert.Equal(promised, Count());
+        Assert.Equal((count, count), (promised, Count()));
 
         string Count() => title.All<Label>().Single(label => label.Text.EndsWith("/4", StringComparison.Ordinal)).Text;
+    }
+
+    [Fact]
+    public void AnOpenPileLiesFaceUpAndCountsItsCards()
+    {
+        var board = new TestBoard("#A1 #A2 A3|A4|", change: static save => save.ListStateCardInDock[0].StackCard = true);
+        foreach (var count in (string[])["3", "2", "1", ""])
+        {
+            Assert.Equal(count, string.Concat(board.Dock(0).All<DockStack>().Single().All<Label>().Where(static label => label.Active).Select(static label => label.Text)));
+            Assert.All(board.Dock(0).ListCard, static card => Assert.True(card is { Hidden: false, Effect.StateFace: true }));
+            if (count == "") break;
+            board.Move(0, board.Dock(1));
+            board.World.Run(1);
+        }
     }
 
     /// <summary>What a title card has counted in the hand it never takes back.</summary>
