@@ -103,6 +103,36 @@ public sealed class MonthBoardTests : IDisposable
         Assert.Equal("ana", Assert.Single(m_Cloud.ReadCollection("userdata_android")).Id);
     }
 
+    [Fact]
+    public void WhoPlaysWithoutAnAccountStaysOnTheBoard()
+    {
+        var world = Play("Ana");
+        LeaderboardManager.ShowWorld("""[{"uid":"b","displayName":"Ben","score":5}]""");
+        foreach (var wins in (int[])[15, 1])
+        {
+            Month.AddScore(wins);
+            _ = Month.SubmitUserData();
+            world.Run(2);
+            Assert.Single(m_Cloud.ReadCollection("userdata_android"));
+        }
+    }
+
+    /// <summary>The cloud takes its time. Meanwhile somebody else may play here, or the month be over.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyGetsTheScoreOfAnotherPlayerOrMonth(bool isMonthOver)
+    {
+        var world = Play("Ana", account: "ana");
+        LeaderboardManager.ShowWorld("""[{"uid":"b","displayName":"Ben","score":5}]""");
+        Month.AddScore(15);
+        _ = Month.SubmitUserData();
+        if (isMonthOver) world.Clock.Set(new DateTime(2026, 4, 1, 0, 1, 0));
+        else ((LocalCloudStore)Services.Current.Cloud).SignIn("ben");
+        world.Run(2);
+        Assert.Null(m_Cloud.ReadDocument("userdata_android/ana"));
+    }
+
     /// <summary>Once while the game runs, if the score comes onto the board that the device knows; at the turn of the month with each win, too.</summary>
     [Theory]
     [InlineData("2026-03-15 10:00", 39, true, null)]

@@ -62,7 +62,9 @@ public class ProfileScreenTests
         world.Tap(Home.Profile);
         world.Run(.5f);
         var screen = Screen<UserProfile>();
-        world.Tap(screen.Find<ProfileFacts>()!.Find<PlayerPicture>()!); // as its button does
+        var own = screen.Find<ProfileFacts>()!.Find<PlayerPicture>()!;
+        Assert.Equal(UserProfileManager.Ins.Portrait, own.Face.Look);
+        world.Tap(own); // as its button does
         world.Run(.5f);
         var editor = screen.Find<ProfileEditor>()!;
         var save = editor.Find<TextButton>()!;
@@ -74,6 +76,7 @@ public class ProfileScreenTests
         Choose("Avatar11");
         Assert.Contains(editor.All<Bubble>(), bubble => bubble.Active && bubble.Label.Text.Contains("197"));
         Choose("Avatar2");
+        Assert.Equal(UserPofileData.Shipped.PortraitOf("Avatar2", UserProfileManager.Ins.FrameName), editor.Find<PlayerPicture>()!.Face.Look);
         world.Tap(editor.Find<SlabButton>()!); // the pencil: what is typed takes the old name's place
         world.Keys.Typing!.Type("   ");
         Assert.Equal("Avatar1", UserProfileManager.Ins.AvatarName);

@@ -38,6 +38,17 @@ public class ProfileTests
         Assert.Equal("", New);
     }
 
+    /// <summary>Others see what the player has chosen.</summary>
+    [Fact]
+    public void EachFaceFrameAndBadgeLooksAsTheContentSays()
+    {
+        var all = UserPofileData.Shipped;
+        Assert.All(all.AvatarDatabase, row => Assert.Equal(row.Avatar, all.PortraitOf(row.AvatarName, "").Picture));
+        Assert.All(all.FameDatabase, row => Assert.Equal(row.Fame, all.PortraitOf("", row.FameName).Frame));
+        Assert.All(all.UserTokenDatabase, row => Assert.NotNull(all.BadgeOf(row.TokenName)));
+        Assert.Null(all.BadgeOf(""));
+    }
+
     /// <summary>Name, avatar, frame and badge, as asked for and as worn then.</summary>
     [Theory]
     [InlineData(" Robin ", "Avatar3", "Frame2", "Token1", "Robin Avatar3 Frame2 Token1")]
@@ -50,6 +61,8 @@ public class ProfileTests
         var game = new EventGame(23, "2026-03-02 10:00");
         Assert.Equal((true, "Token1"), (Profile.GrantToken("Token1"), Profile.TokenName));
         Assert.False(Profile.GrantToken("Token1"));
+        Assert.True(Profile.GrantToken("Token3"));
+        Assert.Equal("Token1", Profile.TokenName); // only who has none wears it at once
         Profile.Wear("Ada", "Avatar2", "Frame2", "Token1");
         Profile.Wear(name, avatar, frame, token);
         game.Play("R");

@@ -183,8 +183,11 @@ public class RankScreenTests
         game.Play("+5d");
         game.World.Run(2); // the page notices by itself that the week is over
         var coins = CurrencyManager.Ins.Coin;
-        var button = Page.Find<WeekBoard>()!.Find<TextButton>()!;
+        var end = Page.Find<BoardEnd>()!;
+        Assert.Equal(["#1", "Continue"], end.All<Label>().Where(static label => label.Active).Select(static label => label.Text));
+        var button = end.Find<TextButton>()!;
         for (var tap = 0; tap < 3; tap++) game.World.Tap(button);
+        Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
         Assert.Equal(coins + 600, CurrencyManager.Ins.Coin);
         game.World.Run(6);
         Assert.Equal((coins + 600, false), (CurrencyManager.Ins.Coin, button.Active));
@@ -322,6 +325,7 @@ public class RankScreenTests
         }
         Assert.Equal(shown != "", Page.Find<MonthBoard>()!.All<BoardStand>().Any(stand => stand.Active));
         Assert.Equal(shown != "", Page.Find<MonthBoard>()!.Find<EventClock>()!.Active);
+        Assert.Equal(shown == "", Page.All<Label>().Any(static label => label.Active && label.Text == Texts.Get("Rank_MastersText")));
     }
 
     /// <summary>The usual answer comes just as the words would.</summary>
@@ -369,6 +373,27 @@ public class RankScreenTests
         var best = FakeLeadeboardManager.Ins.GetTop()[0];
         var stand = Page.Find<WeekBoard>()!.All<BoardStand>().Last(); // it lies in front
         Assert.Equal([best.ShortName(13), $"{best.Score}"], stand.All<Label>().Select(static label => label.Text));
+    }
+
+    /// <summary>The first three on the stage, the others below it. Who got another name elsewhere has it at once.</summary>
+    [Fact]
+    public void TheMonthShowsAllItsPlayersAndWhoThePlayerIsNow()
+    {
+        var game = Open();
+        LeaderboardManager.Ins.AddScore(45);
+        Services.Current.Crowd = (_, _) =>
+            [.. Enumerable.Range(1, 6).Select(static place => new UserIdentity { DisplayName = $"P{place}", Score = 50 - 2 * place }.ToDocument())];
+        game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().ElementAt(1));
+        game.World.Run(2);
+        Assert.Equal("P1 P2 Robin P3 P4 P5", Shown());
+        UserProfileManager.Ins.Rename("Kim");
+        LeaderboardManager.Ins.AddScore(2);
+        EventManager.Trigger(new OnCloudNews());
+        game.World.Run(1);
+        Assert.Equal("P1 Kim P2 P3 P4 P5", Shown());
+
+        static string Shown() => string.Join(' ', Page.Find<MonthBoard>()!.All<Label>()
+            .Where(static label => label.Active && label.Text is "Robin" or "Kim" or ['P', _]).Select(static label => label.Text));
     }
 
     /// <summary>Each day has its own board. The first of a month shows how the last one ended.</summary>
