@@ -103,6 +103,29 @@ public class CollectionScreenTests
     }
 
     [Fact]
+    public void TheAlbumsKnowAtOnceWhatWasInAPackAndNoneOpensOverALevel()
+    {
+        var game = Game(20);
+        game.Play("A");
+        MarketManager.Ins.ChangeTab(TabPage.Collection);
+        game.World.Run(2);
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Gold, 1)]);
+        CollectionNews.Show();
+        Assert.True(UIManager.Ins.IsOpened<CollectionPackOpenUI>());
+        for (var tap = 0; tap < 20 && UIManager.Ins.IsOpened<CollectionPackOpenUI>(); tap++)
+        {
+            game.World.Keys.PressBack();
+            game.World.Run(1);
+        }
+        Assert.Contains(UIManager.Ins.GetUI<CollectionUI>().All<Label>(), static label => label.Text == $"{Album.CollectedCount}/135");
+
+        GameManager.Ins.ChangeState(GameState.Play);
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Gold, 1)]);
+        CollectionNews.Show();
+        Assert.False(UIManager.Ins.IsOpened<CollectionPackOpenUI>());
+    }
+
+    [Fact]
     public void ACoverPromisesAsManyNewCardsAsItsAlbumMarks()
     {
         var game = Game(20);

@@ -57,6 +57,10 @@ public class CollectionTests
         Assert.Equal(3, again.GetPendingPackCount(CollectionPackType.Gold));
         Assert.True(again.ResetGiftSeasonStartPending);
         Assert.False(again.SeasonEndUiPending);
+        again.MarkSeasonStartSeen();
+        Assert.True(again.IsGiftNext);
+        again.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 1)]);
+        Assert.False(again.IsGiftNext); // a won one lies on top
     }
 
     [Fact]
@@ -181,6 +185,7 @@ public class CollectionTests
         while (!last.IsCollected && !Unpack(album, new Reward(RewardType.Collection_Pack_Black, 1))[0].HasNewCard) barren++;
 
         Assert.InRange(barren, 0, 4);
+        Assert.Equal([0, 0, .33f, .66f, 1, 1], Enumerable.Range(0, 6).Select(album.Config.BlackPackPity.ChanceAfter));
     }
 
     [Fact]
@@ -236,8 +241,9 @@ public class CollectionTests
     public void StarsOfAWildCardHaveNoDoublesBehindThemAndOpenNoChest()
     {
         var album = Start();
-        Collect(album, _ => true);
         album.TakePacks([new Reward(RewardType.Collection_Pack_WildCardGold, 6)]);
+        Assert.Equal(0, album.ConvertWildCard(isGold: true)); // there are cards that it could be
+        Collect(album, _ => true);
         while (album.ConvertWildCard(isGold: true) > 0) { }
         Assert.Equal((60, 50, false), (album.StarPoints, album.MissingFor(CollectionVaultTier.Bronze), album.CanOpenVault(CollectionVaultTier.Bronze)));
     }
@@ -263,7 +269,9 @@ public class CollectionTests
         Assert.NotEmpty(album.ClaimSeasonPhaseReward());
 
         Assert.Equal((0, 2, 3 + 3), (album.CollectedCount, album.SeasonPhaseDisplayNumber, album.GetPendingPackCount(CollectionPackType.Gold)));
+        Assert.Equal(album.Config.SeasonPhaseRewards[^1], album.Config.GetSeasonPhaseReward(99)); // rounds never end
         Collect(album, card => card.Album.AlbumId == first.AlbumId);
+        Assert.Equal(CollectionDataConfig.CardsPerAlbum, album.Cards.Count(static card => card.IsNew)); // they were found before, in the first round
         Assert.NotEmpty(album.ClaimAlbumReward(album.AlbumsToClaim.Single()));
         Assert.True(album.TryRolloverSeasonIfExpired());
         Assert.Equal(1, album.SeasonPhaseDisplayNumber);

@@ -190,4 +190,36 @@ public class DailyLoginTests
         var gift = HourlyGiftManager.Gift;
         Assert.Equal((coins + 50 * gifts, false, wait), (CurrencyManager.Ins.Coin, gift.CanClaim, gift.Wait.TotalHours));
     }
+
+    [Theory]
+    [InlineData("G +5h G +4h G", 2)]
+    [InlineData("G +5h G +10h G +4h G +4h G", 4)] // two on each day
+    public void ADayBringsOnlySoManyGifts(string hours, int gifts)
+    {
+        var game = new EventGame(7, "2026-03-02 10:00", ('G', () => HourlyGiftManager.Claim()));
+        GameSetting.Ins.HourlyGiftsPerDay = 2;
+        game.Play(hours);
+        Assert.Equal(50 * gifts, Paid.By("hourly_gift"));
+    }
+
+    [Fact]
+    public void TheRowOfTheGiftInTheShopTellsWhenTheNextOneComes()
+    {
+        var game = new EventGame(7, "2026-03-02 10:00");
+        var row = game.World.Root.Add(new HourlyGiftContainer());
+        var button = row.Find<TextButton>()!;
+        var coins = CurrencyManager.Ins.Coin;
+        game.World.Run(1.1f);
+        Assert.Equal(("Claim", true), Shown());
+        game.World.Tap(button);
+        Assert.Equal(("4h 00m", false), Shown());
+        game.World.Tap(button);
+        game.World.Run(4);
+        Assert.Equal($"{coins + 50}", HighCanvas.Ins.CoinDisplay.Label.Text);
+        game.Play("+5h");
+        game.World.Run(1.1f);
+        Assert.Equal(("Claim", true), Shown());
+
+        (string, bool) Shown() => (button.Label.Text, row.Find<CountBadge>()!.Active);
+    }
 }

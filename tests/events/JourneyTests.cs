@@ -70,6 +70,36 @@ public class JourneyTests
         Assert.Equal(Texts.Get("Pass_Locked"), world.Find<Toast>()!.Find<Label>()!.Text);
     }
 
+    /// <summary>A gift is taken beside the road, too. Places and gifts that lie ahead say so.</summary>
+    [Fact]
+    public void EachPartOfTheMapTellsWhatThePlayerHasThere()
+    {
+        var game = Game();
+        game.Play(new string('W', 33));
+        var legs = Journey.Legs.Take(3).Select(leg => game.World.Root.Add(new JourneyContainer(leg, 33))).ToList();
+        Assert.Equal(
+        [
+            "14 x1 x1 Claim 20 x1 Claim Marrowick Levels 1–30 done",
+            "40 150 50 x1 Gull Harbour Levels 31–60 Go here",
+            "70 200 80 x1 Snowy Hollow Levels 61–90 locked",
+        ], legs.Select(Shown));
+        game.World.Run(.1f);
+        game.World.Tap(legs[2].All<Image>().Single(static view => view.Look is FramedView));
+        Assert.Equal(Texts.Get("Pass_Locked"), game.World.Find<Toast>()!.Find<Label>()!.Text);
+        foreach (var above in legs.Skip(1)) above.SetActive(false);
+        game.World.Tap(legs[0].Find<JourneyGift>()!.Find<TextButton>()!);
+        Assert.Equal("14 x1 x1 done 20 x1 Claim Marrowick Levels 1–30 done", Shown(legs[0]));
+        Assert.NotEmpty(HighCanvas.Ins.Flights.Children);
+
+        static string Shown(Node leg) => string.Join(' ', leg.All<Node>().Select(static part => part switch
+        {
+            Label label => label.Text,
+            Image { Look: DoneSeal } => "done",
+            Image { Look: PadlockIcon } => "locked",
+            _ => "",
+        }).Where(static text => text != ""));
+    }
+
     /// <summary>For about a second, which a tap spares.</summary>
     [Theory]
     [InlineData(false, 1.2f)]
@@ -141,6 +171,8 @@ public class JourneyTests
             var way = Enumerable.Range(leg.Place.LevelRequirement, leg.Next - leg.Place.LevelRequirement).Select(levels => JourneyRoad.Walked(leg, levels).Share).ToList();
             Assert.Equal(way.Distinct().Order(), way);
             Assert.InRange(way[^1], 0, 1);
+            for (var gift = 0; gift < leg.Gifts.Count; gift++) // who has come to a gift stands at its stone
+                Assert.InRange(Vector2.Distance(JourneyRoad.StoneOf(leg, gift), JourneyRoad.Walked(leg, leg.Gifts[gift].LevelRequirement).Place), 0, 5);
         }
     }
 

@@ -202,6 +202,21 @@ public class SeasonPassTests
         Assert.True(steps > purse);
     }
 
+    /// <summary>Coins since the step before. Behind the last one those for the box, which belongs to the pass.</summary>
+    [Theory]
+    [InlineData("T", 0, "0/3")]
+    [InlineData("T", 5, "2/5")]
+    [InlineData("T", 170, "10/10")]
+    [InlineData("T P", 150, "10/10")]
+    [InlineData("T P", 153, "3/10")]
+    public void TheStepsTellHowFarItIsToTheNextOne(string days, int coins, string told)
+    {
+        Game().Play(days);
+        Pass.AddResource(coins);
+        Pass.SeenResource = Pass.CurrentResource;
+        Assert.Contains(UIManager.Ins.OpenUI<SeasonPassUI>().All<Label>(), label => label.Text == told);
+    }
+
     /// <summary>More than the last step needs, from a longer ladder; a month that began late, or by the clock of another country.</summary>
     [Theory]
     [InlineData("SeasonPass_CurrentResource", 173, "150 200 20.58")]
@@ -380,7 +395,7 @@ public class SeasonPassTests
         game.World.Run(1);
         var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
         game.World.Run(1);
-        Assert.Equal(Pass.Tiers.Count, Locks());
+        Assert.Equal(Pass.Tiers.Count + 1, Locks()); // and the box
         game.World.Tap(screen.All<TextButton>().Last());
         game.World.Run(1);
         game.World.Tap(UIManager.Ins.GetUI<SeasonPassPopupUI>().Find<PriceButton>()!);
@@ -401,7 +416,7 @@ public class SeasonPassTests
         game.World.Run(.2f);
         Assert.Equal((true, false), (UIManager.Ins.IsOpened<CollectionPackOpenUI>(), UIManager.Ins.IsOpened<PrizeUI>()));
 
-        int Locks() => screen.All<SeasonPassContainer>().Count(static prize => prize.All<Image>().Any(static image => image is { Active: true, Look: PadlockIcon }));
+        int Locks() => screen.All<Image>().Count(static image => image is { Active: true, Look: PadlockIcon });
     }
 
     [Fact]

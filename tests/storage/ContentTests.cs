@@ -178,6 +178,7 @@ public class ContentTests
         {
             ("AlbumTierLayouts needs", static file => file.AlbumTierLayouts.RemoveAt(0)),
             ("AlbumTierLayouts, place 15", static file => file.AlbumTierLayouts[14][0]++),
+            ("AlbumRewards needs", static file => file.AlbumRewards.RemoveAt(0)),
             ("AlbumRewards, place 1", static file => file.AlbumRewards[0].Clear()),
             ("only 14 albums", static file => file.AlbumPool.RemoveRange(14, file.AlbumPool.Count - 14)),
             ("album", static file => file.AlbumPool[2] = new CollectionAlbumDefinition()),
