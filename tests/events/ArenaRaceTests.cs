@@ -92,15 +92,15 @@ public class ArenaRaceTests
         List<List<Reward>> prizes = [[new(RewardType.Coin, 1)]], others = [[new(RewardType.Coin, 2)]];
         var config = new ArenaRaceDataConfig
         {
-            ScoreLadderCurve = 0, ChaseThresholdRatio = -1, ChaseBotWinsAboveThreshold = 0, BotAllowedTokenNames = ["Token1", "Tokne2"],
+            ScoreLadderCurve = 0, ChaseUserTopRank = 0, ChaseThresholdRatio = -1, ChaseBotWinsAboveThreshold = 0, BotAllowedTokenNames = ["Token1", "Tokne2"],
             ChaseScoreCaps = [[100, 220], [80]],
             ArenaRaceRewards = prizes, ArenaRaceRewards_UseWhenCollectionNotActive = [[]],
         };
         config.Settle(faults.Add);
-        Assert.Equal(6, faults.Count);
+        Assert.Equal(7, faults.Count);
         Assert.Equal("BotAllowedTokenNames names \"Tokne2\", which is no token", faults[0]);
         Assert.StartsWith("ScoreLadderCurve", faults[1]);
-        Assert.Equal((1.5f, 1, 2), (config.ScoreLadderCurve, config.ChaseThresholdRatio, config.ChaseBotWinsAboveThreshold));
+        Assert.Equal((1.5f, 1, 1, 2), (config.ScoreLadderCurve, config.ChaseUserTopRank, config.ChaseThresholdRatio, config.ChaseBotWinsAboveThreshold));
         Assert.Empty(config.ChaseScoreCaps);
         Assert.Equal(prizes, config.ResolveArenaRaceRewards(hasAlbum: false));
         config.ArenaRaceRewards_UseWhenCollectionNotActive = others;
@@ -126,6 +126,18 @@ public class ArenaRaceTests
             game.Play("WWWWWWWWWWWWWWW");
             return Race.GetTop().Except([Race.User]).Max(static bot => bot.Score);
         }
+    }
+
+    /// <summary>A game brings the best three points and the last one. The one in the middle makes twice as many a day as the last.</summary>
+    [Fact]
+    public void RunnersPlayAsOftenAsTheirPointsAsk()
+    {
+        var config = new ArenaRaceDataConfig
+        {
+            StreakMultiples = [1, 3], TopBotScorePerDay = 144, BottomBotScorePerDay = 9, TopBotWinRate = 100, BottomBotWinRate = 50, ScoreLadderCurve = 2,
+        };
+        var runners = config.Bots().Select(static bot => (bot.Minutes, bot.WinRate)).ToList();
+        Assert.Equal((49, (30, 100), (144, 75), (160, 50)), (runners.Count, runners[0], runners[24], runners[^1]));
     }
 
     [Fact]
@@ -295,7 +307,7 @@ public class ArenaRaceTests
         UIManager.Ins.OpenUI<ArenaRaceUI>();
         var isShown = false;
         game.TapThrough(4, () => isShown |= UIManager.Ins.IsOpened<NewFrameUI>());
-        Assert.True(isShown);
+        Assert.Equal((true, 200), (isShown, Paid.By("arena_race")));
     }
 
     /// <summary>All others see the end after their next win, or with the start after that, if they left the game right then.</summary>

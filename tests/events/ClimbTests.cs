@@ -32,6 +32,19 @@ public class ClimbTests
         Assert.Equal(shown, Shown);
     }
 
+    /// <summary>A rest hides the time of the race, and before it there is a whole one.</summary>
+    [Theory]
+    [InlineData("", 1440)]
+    [InlineData("J +1h", 1380)]
+    [InlineData("J +1h L +9m", 21)]
+    [InlineData("J +1h L +1h", 1320)]
+    [InlineData("J +1d", 0)]
+    public void ItsClockShowsWhatThePlayerWaitsFor(string days, double minutes)
+    {
+        Game().Play(days);
+        Assert.Equal(minutes, Math.Round(Climb.GetDisplayTime().TotalMinutes));
+    }
+
     [Fact]
     public void ShorterRacesFollowEachOtherOnTheSameDay()
     {
@@ -92,8 +105,9 @@ public class ClimbTests
         Assert.Equal((24, 30, 38), (config.RoundDurationHours, config.RematchCooldownMinutes, config.LevelUnlock));
         Assert.Equal(["fox"], config.Bots);
         config.EventEnabled = false;
+        config.Bots.Clear();
         config.Settle(faults.Add);
-        Assert.Equal((EventConfig.Never, 3), (config.LevelUnlock, faults.Count));
+        Assert.Equal((EventConfig.Never, 4, "fox"), (config.LevelUnlock, faults.Count, config.Bots[0]));
     }
 
     [Fact]

@@ -31,6 +31,17 @@ public class CoinManiaTests
     }
 
     [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    [InlineData(31, 6)]
+    [InlineData(32, 0)] // all are reached, and none is taken
+    public void TheMineOpensWhereThePlayerGoesOn(int wins, int milestone)
+    {
+        Play("2026-03-07 10:00", new string('w', wins));
+        Assert.Equal(milestone, Mania.GetCurrentTargetMilestoneIndex());
+    }
+
+    [Theory]
     [InlineData("ww c", 500, false, false)]
     [InlineData("ww p", 500, true, false)]
     [InlineData("ww p c c R c", 800, true, false)]
@@ -58,6 +69,17 @@ public class CoinManiaTests
         var day = Play("2026-03-07 10:00", "w p");
         CloudSaveManager.Ins.SaveData("CoinMania_EventStart", start);
         day.Play("R h");
+        Assert.True(Mania.HasPurchasedPass);
+    }
+
+    [Theory]
+    [InlineData("w", "R")]
+    [InlineData("w +7d", "w")] // for days that begin here only now
+    public void APassThatWasBoughtOnAnotherDeviceCountsHere(string before, string then)
+    {
+        var day = Play("2026-03-07 10:00", before);
+        PaidOrders.Add(new PaidOrder { Id = "1", Products = [CoinManiaManager.Product], Time = SeverTime.UtcNow.Ticks });
+        day.Play(then);
         Assert.True(Mania.HasPurchasedPass);
     }
 

@@ -51,6 +51,30 @@ public class MissionStageScreenTests
         Assert.True(Leaving.IsHomeFree());
     }
 
+    [Fact]
+    public void EachMissionShowsHowFarItIs()
+    {
+        var game = Game(1, isDone: false);
+        Season.TryAddProgress(MissionStageMissionSlot.M1, 500);
+        Season.TryAddProgress(MissionStageMissionSlot.M3, 1);
+        Season.ClaimMission(1, MissionStageMissionSlot.M1);
+        var screen = UIManager.Ins.OpenUI<MissionStageUI>();
+        Assert.Equal(["DoneSeal", "0/80 PuzzlePiece", "Claim", "0/1 PuzzlePiece"], Rows(1));
+        Assert.Equal(["500/1,500 PadlockIcon", "0/200 PadlockIcon", "1/2 PadlockIcon", "0/2 PadlockIcon"], Rows(2));
+
+        IEnumerable<string> Rows(int stage) => screen.All<MissionStageMissionContainer>().Select(row =>
+        {
+            row.Show(stage, isNext: false);
+            return string.Join(' ', row.All<Node>().Select(static node => node switch
+            {
+                Image { Look: DoneSeal or PuzzlePiece or PadlockIcon } image => image.Look.GetType().Name,
+                ProgressBar bar => bar.Label.Text,
+                TextButton button => button.Label.Text,
+                _ => null,
+            }).OfType<string>());
+        });
+    }
+
     /// <summary>The season ends with it, and the screen tells about an end.</summary>
     [Fact]
     public void NothingIsSaidOverTheLastPicture()

@@ -73,6 +73,7 @@ public class MissionTests
     public void ThirtyDaysPayEachMissionChestAndGiftOnce()
     {
         var game = Game();
+        var goals = EventConfig.Read<MissionConfig>("missions.json").Missions;
         for (var day = 0; day < 30; day++)
         {
             var coins = Paid.By("mission", "daily_reward");
@@ -80,6 +81,8 @@ public class MissionTests
             game.Play("SS BBB FFFF WWWWWWWWWWWWWWWWW C G R C G");
             Assert.Equal(coins + drawn + 400 + 50 + 100 + 150 + 250, Paid.By("mission", "daily_reward"));
             game.Play("+1d R");
+            Assert.All(Manager.Missions, mission => Assert.Contains(new MissionGoal(mission.Target, mission.Reward), goals[mission.Type]));
+            Assert.All(Manager.Missions, static mission => Assert.Equal(0, mission.Amount));
         }
     }
 
@@ -209,6 +212,29 @@ public class MissionTests
         game.World.Run(1);
         game.World.Tap(screen.All<DailyTaskContainer>().ElementAt(3).Find<TextButton>()!);
         Assert.Equal((Texts.Get("EndlessOfferClaimLater"), 1), (said, Manager.CurrentTaskIndex));
+    }
+
+    /// <summary>The first one comes again, and says when. A road leads from each to the next.</summary>
+    [Fact]
+    public void TheRoadOfGiftsShowsWhichAreTakenInTurnOrStillLocked()
+    {
+        var game = Game();
+        var screen = UIManager.Ins.OpenUI<MissionUI>();
+        Assert.Equal(["Rod GiftBox Claim", "Rod 1 Claim", "Rod 2 Claim PadlockIcon"], Road().Take(3));
+        Manager.ClaimTask(0);
+        Manager.ClaimTask(1);
+        game.World.Run(2);
+        Assert.Equal(["Rod GiftBox (Claim)", "Rod GlyphIcon DoneSeal", "Rod 2 Claim FilmIcon", "Rod 3 Claim PadlockIcon"], Road().Take(4));
+        Assert.Equal("5 Claim PadlockIcon", Road().Last());
+
+        IEnumerable<string> Road() => screen.All<DailyTaskContainer>().Select(static gift =>
+            string.Join(' ', gift.All<Node>().Select(static node => node switch
+            {
+                Image { Look: Rod or GiftBox or GlyphIcon or DoneSeal or FilmIcon or PadlockIcon } image => image.Look.GetType().Name,
+                Label { Parent: Image { Look: Milestone } } number => number.Text,
+                TextButton button => button.IsInteractable ? "Claim" : "(Claim)",
+                _ => null,
+            }).OfType<string>()));
     }
 
     [Fact]

@@ -361,6 +361,7 @@ public class StreakScreenTests
         Assert.Contains(box.All<Label>(), label => label.Text == "x5" && label.Parent == box);
         game.World.Run(2);
         Assert.Contains(box.All<Label>(), label => label.Text == "x10" && label.Parent == box);
+        Assert.Equal("Passed Passed Passed Current Ahead", string.Join(' ', box.All<StreakCard>().Select(static card => ((MultiplierCard)card.Look!).Shown)));
     }
 
     [Fact]
@@ -389,6 +390,22 @@ public class StreakScreenTests
         game.World.Run(2);
         Assert.Contains(cards.All<Label>(), static label => label.Text == "0/5");
         Assert.True(sky.All<TextButton>().Last().Active); // to go on
+    }
+
+    /// <summary>Light falls on the next chest.</summary>
+    [Theory]
+    [InlineData(0, "4")]
+    [InlineData(5, "8")]
+    [InlineData(13, "16")]
+    [InlineData(60, "60")]
+    public void TheLadderIsClimbedAsFarAsThePlayerHasWon(int wins, string next)
+    {
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        game.Play(new string('W', wins));
+        var rungs = UIManager.Ins.OpenUI<SkyStreakUI>().All<SkyStreakRung>().ToList();
+        Assert.Equal(wins, rungs.Sum(static rung => rung.All<Image>().Select(static image => image.Look).OfType<RopeLadder>().Single().Reached));
+        var lit = Assert.Single(rungs, static rung => rung.All<Image>().Any(static image => image is { Active: true, Look: RaysLook }));
+        Assert.Equal(next, lit.Stone.Find<Label>()!.Text);
     }
 
     [Theory]

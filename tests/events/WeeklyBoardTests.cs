@@ -107,6 +107,17 @@ public class WeeklyBoardTests
         }
     }
 
+    /// <summary>Five games in ten hours, of which they win half.</summary>
+    [Fact]
+    public void OthersWinAsOftenAsDesignersSay()
+    {
+        var bot = new FakeUserData { UserId = "Kim", MinutePerUpdateScore = 120, PercentWinRate = 50 };
+        var weeks = Enumerable.Range(0, 200).Select(static week => new DateTime(2026, 3, 2).AddDays(7 * week));
+        var points = weeks.Select(week => FakeLeadeboardManager.PointsOf(bot, week, week.AddHours(10))).ToList();
+        Assert.Equal([2, 3], points.Distinct().Order());
+        Assert.InRange(points.Average(), 2.35, 2.65);
+    }
+
     [Fact]
     public void TheFirstThreeArePaidOnce()
     {

@@ -53,7 +53,24 @@ public class ZeltoRushScreenTests
         Tap<PrizeUI>(world, "Claim");
         Until<PopupZeltoRushUI>(world);
         Assert.Equal((2, coins + 100), (Rush.Stage, CurrencyManager.Ins.Coin));
+        Assert.Single(UIManager.Ins.GetUI<PopupZeltoRushUI>().All<Image>(), static image => image.Look is DoneSeal);
         game.TapThrough();
+    }
+
+    [Fact]
+    public void EachWinDrivesTheCartOnAndTheLastOneOverTheLine()
+    {
+        var game = Start();
+        Rush.OpenState();
+        var race = UIManager.Ins.OpenUI<ZeltoRushUI>();
+        List<float> noses = [];
+        foreach (var win in (string[])["", "W", "W"])
+        {
+            game.Play(win);
+            game.World.Run(5);
+            noses.Add(race.All<RushLane>().Single(static lane => lane.Racer == Rush.Player).Find<RollingCart>()!.Position.X + World.Width / 2);
+        }
+        Assert.Equal([RaceTrack.Start, (RaceTrack.Start + RaceTrack.Goal) / 2, RaceTrack.Stand], noses);
     }
 
     /// <summary>After the win that decides it, or at the next start.</summary>

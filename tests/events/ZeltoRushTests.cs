@@ -33,7 +33,10 @@ public class ZeltoRushTests
     [InlineData("SW +2h W", "1 2 1 lost")] // too late
     [InlineData("SW +2h R G", "1 2 1 between")]
     [InlineData("SW +2h . GSW +3h . GSW +2h .", "1 2 1 races")] // more time after a loss
+    [InlineData("SW +81m .", "1 2 1 lost")] // the others set off with the player's first win, or 20 minutes after the start
+    [InlineData("SWWCSW +100m W +51m .", "2 3 2 lost")] // and the second one holds up nobody
     [InlineData("SWWC +1d S +1h R WWW", "2 3 3 won")]
+    [InlineData("SWWC +61h S +1h .", "2 3 0 lost")] // its days end before anybody gets there
     [InlineData("SWWC +3d .", "1 3 0 free")] // the days are over, and the next rush is harder
     [InlineData("SWWC +3d . SWWW", "1 3 3 won")]
     [InlineData("SWW +9d R", "1 2 2 won")] // what was won is still there
@@ -94,6 +97,20 @@ public class ZeltoRushTests
         EventManager.AddListener(listen);
         game.Play("SWWWCSW +1d . GSWWWC");
         Assert.Equal([1, 2], told);
+    }
+
+    /// <summary>Two levels of 40 minutes at first, and of 2 hours after three lost races.</summary>
+    [Fact]
+    public void EachLossGivesThePlayerMoreTime()
+    {
+        var game = Play("S");
+        List<double> minutes = [];
+        for (var race = 0; race < 4; race++)
+        {
+            minutes.Add(Math.Round(Rush.LongestRace.TotalMinutes));
+            game.Play("+5h . GS");
+        }
+        Assert.Equal([100, 153, 207, 260], minutes);
     }
 
     /// <summary>Whatever the chance: one racer gets there in time, none steps back, and nobody takes the last levels in one leap.</summary>
