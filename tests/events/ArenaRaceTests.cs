@@ -147,13 +147,15 @@ public class ArenaRaceTests
         Race.MarkTutorialSeen();
         game.Play("WWWWWWWWWWWWWWW");
         var before = Race.GetTop().ToDictionary(bot => bot.UserId, bot => bot.Score);
+        var levels = Race.GetTop().ToDictionary(bot => bot.UserId, bot => bot.Level);
         for (var step = 0; step < 100; step++)
         {
             game.World.Clock.Set(new DateTime(2026, 3, 11, 8, 0, 0, DateTimeKind.Local).AddMinutes(10 * step));
             foreach (var bot in Race.GetTop())
             {
                 Assert.True(bot.Score >= before[bot.UserId]);
-                before[bot.UserId] = bot.Score;
+                Assert.InRange(bot.Level - levels[bot.UserId], 0, 4); // each win is one
+                (before[bot.UserId], levels[bot.UserId]) = (bot.Score, bot.Level);
             }
         }
         game.Play("+1d R");
@@ -177,7 +179,9 @@ public class ArenaRaceTests
             {
                 var before = Race.GetTop().ToDictionary(bot => bot.UserId, bot => bot.Score);
                 game.Play("W");
-                Assert.InRange(Race.GetTop().Count(bot => bot != Race.User && bot.Score - before[bot.UserId] >= 20), 0, 2);
+                var gains = Race.GetTop().Except([Race.User]).Select(bot => bot.Score - before[bot.UserId]).ToList();
+                Assert.InRange(gains.Count(static points => points >= 20), 0, 2);
+                Assert.InRange(gains.Max(), 0, 50); // two wins in answer, and three of a sitting
             }
             game.Play("+1d G");
         }

@@ -61,9 +61,9 @@ public class CardStreakTests
     {
         var game = Game(EventGame.AllOpen, "2026-03-02 00:00");
         var (coins, undos) = (CurrencyManager.Ins.Coin, Undos());
-        Streak.AddEXP(32);
+        Streak.AddEXP(30); // to the point
         game.Play("CCCCCCCCCCCCCC");
-        Assert.Equal("2 x3 3 1", Shown);
+        Assert.Equal("0 x3 3 1", Shown);
         Assert.Equal((coins + 100, undos + 1), (CurrencyManager.Ins.Coin, Undos()));
         Assert.Equal(900, CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), 2d);
         Streak.AddEXP(5000);

@@ -29,6 +29,7 @@ public class ClimbScreenTests
         GamePlayManager.Ins.WinCheat();
         game.World.Run(5);
         Assert.True(UIManager.Ins.BackTopUI is RaceStreakStageUI or RaceStreakRewardUI);
+        Assert.False(UIManager.Ins.GetUI<WinUI>().Find<TextButton>()!.Active);
         game.Play(wait);
         game.World.LeaveUntil(static () => UIManager.Ins.BackTopUI is WinUI);
         game.World.Run(1);

@@ -4,8 +4,9 @@ public class ClimbTests
 {
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
-    /// <summary>"J" joins or begins again, "G" goes on to the next race.</summary>
-    static EventGame Game() => new(EventGame.AllOpen, "2026-03-02 08:00", ('J', () => Climb.TryStart()), ('G', () => Climb.OnContinueNextEvent()));
+    /// <summary>"J" joins or begins again, "G" goes on to the next race, "H" stays home for a second.</summary>
+    static EventGame Game() => new(EventGame.AllOpen, "2026-03-02 08:00",
+        ('J', () => Climb.TryStart()), ('G', () => Climb.OnContinueNextEvent()), ('H', () => World.Current.Run(1.1f)));
 
     /// <summary>Step, hours left; "?" the player can start, "x" rests after a loss, "!" has to see how the race ended.</summary>
     static string Shown => $"{Climb.CurrentStep} {Climb.GetRemainingTime().TotalHours:0}{(Climb.CanStart ? "?" : "")}"
@@ -25,6 +26,7 @@ public class ClimbTests
     [InlineData("J WWW L +23h +45m R", "3 0!")] // seven levels take longer than the last quarter of an hour
     [InlineData("J WWWWWWWWW L R", "7 24")]
     [InlineData("J WWWWWWW +1d R", "0 0?")]
+    [InlineData("J WWWWWWW +1d H", "0 0?")]
     [InlineData("J WW L -9d R", "2 24?")] // the clock was ahead once
     public void AClimbInDays(string days, string shown)
     {
@@ -131,6 +133,7 @@ public class ClimbTests
             game.Play("W");
             Assert.InRange(Climb.GetSurvivorCount(), 8, 12);
             coins += 5000 / Climb.GetSurvivorCount();
+            Assert.Equal(coins, CurrencyManager.Ins.Coin);
             game.Play("W R R L W");
             Assert.Equal((coins, race), (CurrencyManager.Ins.Coin, CloudSaveManager.Ins.LoadData<int>("ProfileClimbingWins")));
             game.Play("+1d R");
@@ -141,15 +144,33 @@ public class ClimbTests
     public void SomeTeamsFallAtEachStepAndNoneComesBack()
     {
         var game = Game();
+        HashSet<TeamMarker> first = [];
         for (var race = 0; race < 20; race++)
         {
             game.Play("J");
             var teams = Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep).ToList();
             Assert.All(teams.Zip(teams.Skip(1)), step => Assert.InRange(step.First - step.Second, 5, 20));
             Assert.Equal(teams, Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep));
-            Assert.Equal(Climb.GetSurvivorCount(), teams[7]); // as many as share the prize
+            Assert.Equal((100, Climb.GetSurvivorCount()), (teams[0], teams[7])); // as many as share the prize
+            first.Add(ClimbTeams.Rival(0));
             game.Play("G +1d");
         }
+        Assert.InRange(first.Count, 2, 20); // others stand beside the player each day
+    }
+
+    /// <summary>It counted them by the race.</summary>
+    [Fact]
+    public void TeamsThatAnEarlierVersionHasCountedAreStillThere()
+    {
+        var game = Game();
+        game.Play("J");
+        var race = $"{StableHash.Of(ClimbRecord.Run):X8}";
+        ClimbRecord.SetTeamsAt(3, 61);
+        foreach (var (key, teams) in new[] { ("0A1B2C3D_5", 41), ($"{race}_5", 43), ("FFFFFFFF_5", 44), ($"{race}_3", 64) })
+            CloudSaveManager.Ins.SaveData($"RaceStreak_DisplaySurvival_{key}", teams);
+        CloudSaveManager.Ins.SaveData("RaceStreak_FixedPersistenceKeys_v1", false);
+        game.Play("R");
+        Assert.Equal((61, 43), (Climb.GetDisplaySurvivalCountForStep(3), Climb.GetDisplaySurvivalCountForStep(5)));
     }
 
     [Theory]

@@ -4,12 +4,16 @@ public class CoinManiaTests
 {
     static CoinManiaManager Mania => CoinManiaManager.Ins;
 
-    /// <summary>"w" wins a level, "p" buys the pass, "c" claims the first milestone, "g" goes on to the next days.</summary>
+    /// <summary>
+    /// "w" wins a level, "p" buys the pass, "q" gets it from the store while home isn't open, "c" claims the first milestone, "g" goes on to the
+    /// next days.
+    /// </summary>
     static SaleDay Play(string now, string days)
     {
         SaleDay? day = null;
         day = new SaleDay(EventGame.AllOpen, now, ('w', () => Mania.OnWin(new OnCompleteLevel(3))), ('p', () => day!.Buy(CoinManiaManager.Product)),
-            ('c', () => Mania.TryClaimMilestone(0)), ('g', () => Mania.OnContinueNextEvent()));
+            ('q', () => IAPManager.Ins.Effects[CoinManiaManager.Product]()), ('c', () => Mania.TryClaimMilestone(0)),
+            ('g', () => Mania.OnContinueNextEvent()));
         HomeUI.Only = ["end of coin mania"];
         day.Play(days);
         return day;
@@ -53,6 +57,7 @@ public class CoinManiaTests
     [InlineData("ww p +3d h g g", 800, false, false)]
     [InlineData("ww p c +3d h", 800, false, false)]
     [InlineData("ww +3d p h", 500, true, false)] // too late, so it is for the next days
+    [InlineData("ww +3d q h", 500, true, false)]
     [InlineData("ww +3d p h +3d ww c", 800, true, false)]
     [InlineData("ww p c +7d h ww p c", 1100, true, false)]
     public void ThePassBringsItsCoinsWheneverItWasPaidFor(string days, int coins, bool hasPass, bool isWaiting)

@@ -73,6 +73,7 @@ public class MissionTests
     public void ThirtyDaysPayEachMissionChestAndGiftOnce()
     {
         var game = Game();
+        var boosters = BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount);
         var goals = EventConfig.Read<MissionConfig>("missions.json").Missions;
         for (var day = 0; day < 30; day++)
         {
@@ -83,6 +84,7 @@ public class MissionTests
             game.Play("+1d R");
             Assert.All(Manager.Missions, mission => Assert.Contains(new MissionGoal(mission.Target, mission.Reward), goals[mission.Type]));
             Assert.All(Manager.Missions, static mission => Assert.Equal(0, mission.Amount));
+            Assert.Equal(day + 1, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount) - boosters); // one in each chest
         }
     }
 
@@ -273,9 +275,11 @@ public class MissionTests
         config.Missions.Remove(MissionType.UseBoosters);
         tasks[0] = tasks[0] with { Reward = new Reward(RewardType.Booster1, 1) };
         tasks[3] = tasks[3] with { taskID = nameof(MissionType.WatchAds) };
+        config.Chest = [];
         var faults = new List<string>();
         config.Settle(faults.Add);
-        Assert.Equal(["Missions, WatchAds", "Missions, UseBoosters", "Tasks, taskID \"WatchAds\"", "Tasks, taskID \"Task0\""],
+        Assert.Equal(["Missions, WatchAds", "Missions, UseBoosters", "Chest needs rewards, each with an Amount above 0",
+            "Tasks, taskID \"WatchAds\"", "Tasks, taskID \"Task0\""],
             faults.Select(static fault => fault.Split(':')[0]));
         Assert.Equal(film, config.Draw(MissionType.WatchAds));
         Assert.Equal(3, config.Draw(MissionType.UseBoosters).Target);

@@ -13,6 +13,7 @@ public class WeeklyBoardTests
 
     [Theory]
     [InlineData("WW", "2")]
+    [InlineData("WW G W", "3")] // nobody leaves a week that runs
     [InlineData("WW +4d R WW", "4")] // Sunday
     [InlineData("WW +5d WW", "2 #50")] // a week that is over stays as it is
     [InlineData("WW +5d R G W", "1")]

@@ -260,10 +260,15 @@ public class RankScreenTests
         }
     }
 
-    [Fact]
-    public void AnArrowAtTheTabTellsOnceWhoHasClimbed()
+    /// <summary>After a start, and after a week with a better place.</summary>
+    [Theory]
+    [InlineData("W R")]
+    [InlineData("9 R +7d G")]
+    public void AnArrowAtTheTabTellsOnceWhoHasClimbed(string before)
     {
-        var game = new EventGame(30, "2026-03-11 10:00");
+        var game = new EventGame(30, "2026-03-11 10:00",
+            ('9', () => FakeLeadeboardManager.Ins.AddScore(900)), ('G', () => FakeLeadeboardManager.Ins.OnContinueRecycle()));
+        game.Play(before);
         foreach (var points in (int[])[0, 200, 0])
         {
             FakeLeadeboardManager.Ins.AddScore(points);

@@ -88,7 +88,8 @@ public class ContentTests
         In<DataConfigCarRay>("zelto-rush",
             ("Stages needs", static file => file.Stages.RemoveAt(0)),
             ("Stages, row 3: MinStep", static file => file.Stages[2].MinStep = 0),
-            ("Stages, row 1: MaxTarget", static file => file.Stages[0].MaxTargetTimePlayStep = 0));
+            ("Stages, row 1: MaxTarget", static file => file.Stages[0].MaxTargetTimePlayStep = 0),
+            ("Stages, row 2: MaxNumber", static file => file.Stages[1].MaxNumberRetryStep = 0));
 
         static void In<T>(string name, params (string Named, Action<T> Spoil)[] mistakes) where T : EventConfig, new()
         {

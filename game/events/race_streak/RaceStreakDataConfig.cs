@@ -39,7 +39,7 @@ public sealed class RaceStreakDataConfig : EventConfig
 
     protected internal override string? Mistake()
     {
-        if (SurvivorMin < 1 || SurvivorMax < SurvivorMin) return "SurvivorMin must be above 0, and SurvivorMax not below it";
+        if (SurvivorMin < 1 || SurvivorMax < SurvivorMin) return "SurvivorMin must be above 0, and SurvivorMax not below SurvivorMin";
         if (PoolCoin < SurvivorMax) return "PoolCoin: not a coin for each survivor";
         const int steps = RaceStreakManager.Top;
         return FewestTeams.Count != steps || MostTeams.Count != steps
