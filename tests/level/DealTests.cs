@@ -25,6 +25,10 @@ public class DealTests
         return deal;
     }
 
+    /// <summary>In the order in which they come up: from the top of the docks down, then through the pile.</summary>
+    static IEnumerable<DataImportLevel> Ordered(Deal deal) => deal.Docks.SelectMany(dock => dock.Select((card, i) => (Card: card, Depth: dock.Count - i)))
+        .OrderBy(slot => slot.Depth).Select(slot => slot.Card).Concat(deal.Pack).Where(card => card.TopicOder);
+
     static string[] Cards(IEnumerable<DataImportLevel> cards) =>
         [.. cards.Select(card => $"{card.SelectedTopic} {card.StateCard} {card.NameSprite} {card.IndexOder} {card.NumberCardTopic}").Order()];
 
@@ -39,6 +43,9 @@ public class DealTests
         Assert.Empty(faults);
         levels.Add(Level(topics: 2, docks: [4, 5]));
         levels.Add(Level(topics: 3, docks: [4, 5, 6]));
+        levels.Add(Level(docks: [0, 1, 2, 3], ordered: "Hours"));
+        levels.Add(Level(topics: 0, docks: [3, 4, 5], ordered: "Hours Speed Chick"));
+        levels.Add(Level(topics: 11, docks: [14, 15, 16, 17], groups: 4));
         for (var i = 0; i < levels.Count; i++)
         {
             var cards = Cards(levels[i].ListData);
@@ -68,8 +75,7 @@ public class DealTests
     [Fact]
     public void ALostTrySpreadsTheTopicsEvenlyOverTheDocks()
     {
-        foreach (var retries in new[] { 1, 5 })
-            Assert.True(Clumps(retries) < Clumps(retries: 0) * .8, $"{Clumps(retries)} against {Clumps(0)}");
+        Assert.True(Clumps(5) < Clumps(1) * .9 && Clumps(1) < Clumps(0) * .8, $"{Clumps(5)} {Clumps(1)} {Clumps(0)}");
 
         static double Clumps(int retries) => Enumerable.Range(1, 200).Average(seed =>
             Run(Level(12), retries, seed).Docks.Sum(dock => dock.GroupBy(card => card.SelectedTopic).Sum(topic => topic.Count() * (topic.Count() - 1))));
@@ -105,14 +111,30 @@ public class DealTests
     [Fact]
     public void ThePileHoldsAsManyTitleCardsAsTheLevelAsksFor()
     {
-        LevelDataBase[] own = [Level(titlesInPile: 1), Level(titlesInPile: 5), Level(titlesInPile: 3, ordered: "Hours")];
-        foreach (var level in LevelRecipe.Shipped.Where(level => !level.DontSF && !level.NewRuleShuffle).Concat(own))
+        LevelDataBase[] own =
+        [
+            Level(titlesInPile: 1), Level(titlesInPile: 5), Level(titlesInPile: 8), Level(titlesInPile: 3, ordered: "Hours"),
+            Level(docks: [9, 10, 11, 12], titlesInPile: 5), Level(docks: [9, 10, 11, 12], titlesInPile: 6), // of 6 cards
+        ];
+        var shipped = LevelRecipe.Shipped.Where(level => !level.DontSF && !level.NewRuleShuffle);
+        var seed = 0;
+        foreach (var level in Enumerable.Repeat(own, 20).SelectMany(levels => levels).Concat(shipped))
             for (var retries = 0; retries <= 5; retries++)
             {
-                var pile = string.Concat(Run(level, retries).Pack.Select(card => card.StateCard == StateCard.Icon ? 'T' : '-'));
+                var pile = string.Concat(Run(level, retries, ++seed).Pack.Select(card => card.StateCard == StateCard.Icon ? 'T' : '-'));
                 if (level.NumberCardTopicInPack > 0) Assert.Equal(level.NumberCardTopicInPack, pile.Count('T'.Equals));
                 if (retries <= 3 && !level.ListData.Exists(card => card.TopicOder)) Assert.DoesNotContain("TT", pile.TrimEnd('T'));
             }
+    }
+
+    /// <summary>Where the level doesn't say how many.</summary>
+    [Fact]
+    public void TitleCardsMayLieAnywhereInThePile()
+    {
+        var places = Enumerable.Range(1, 200).SelectMany(seed => Run(Level(), seed: seed).Pack.Index())
+            .Where(card => card.Item.StateCard == StateCard.Icon).Select(card => card.Index / 26.0).ToList();
+        Assert.InRange(places.Count, 600, 1100); // of 1600
+        Assert.InRange(places.Average(), .4, .6);
     }
 
     [Fact]
@@ -128,7 +150,8 @@ public class DealTests
     [Fact]
     public void KeysAreOrdinaryCards()
     {
-        List<DataCardLockKey> keys = [new() { Mode = TypeMode.Key }, new() { Mode = TypeMode.Key, TypeModeLockKey = TypeModeLockKey.Blue, IndexDock = 2 }];
+        var keys = Enumerable.Range(0, 4).Select(dock => new DataCardLockKey { Mode = TypeMode.Key, IndexDock = dock }).ToList();
+        keys[2].TypeModeLockKey = TypeModeLockKey.Blue;
         var locks = Enumerable.Range(1, 5).Select(i => new DataCardLockKey { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 2, IndexCard = i });
         for (var seed = 1; seed < 100; seed++)
         {
@@ -158,23 +181,29 @@ public class DealTests
         {
             ListDataCardLockKey = [new() { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = 3, IndexCard = 6 }, new() { Mode = TypeMode.Key }],
         };
-        for (var seed = 1; seed < 50; seed++)
-        {
-            var behind = Run(level, seed: seed, form: form).Docks[3].ToHashSet();
-            Assert.True(level.ListNameTopic.Count(topic => !behind.Any(card => card.SelectedTopic == topic)) >= 4);
-        }
+        var whole = Enumerable.Range(1, 50).Select(seed => Run(level, seed: seed, form: form).Docks[3].ToHashSet())
+            .Count(behind => level.ListNameTopic.Count(topic => !behind.Any(card => card.SelectedTopic == topic)) >= 4);
+        Assert.InRange(whole, 47, 50); // seldom a title card that the pile asks for leaves its place to another topic
+
+        level.NumberCardTopicInPack = 1; // the others leave the pile, but not for a place behind the lock: two in the mean lie there at most
+        var titles = Enumerable.Range(1, 50).SelectMany(seed => Run(level, seed: seed, form: form).Docks[3]).Count(card => card.StateCard == StateCard.Icon);
+        Assert.InRange(titles, 0, 100);
     }
 
-    /// <summary>No deal may hang on a form that can't be solved.</summary>
+    /// <summary>No deal may hang on a form that can't be solved. It names the dock: rather one where a key lies below its lock.</summary>
     [Theory]
-    [InlineData(TypeMode.Lock, 1)]
-    [InlineData(TypeMode.Key, 4)] // the level has no such dock
-    public void LocksWithoutKeysAndKeysWithoutDocksAreDealtToo(TypeMode mode, int dock)
+    [InlineData(1)]
+    [InlineData(1, 4)] // the level has no such dock
+    [InlineData(2, 2)]
+    public void LocksWithoutKeysAndKeysWithoutDocksAreDealtToo(int deadLock, params int[] keys)
     {
         var level = Level(form: "Shut");
-        var cell = new DataCardLockKey { Mode = mode, NumberLockKey = 1, IndexDock = dock, IndexCard = 9 };
-        var deal = Run(level, form: new StepFormMode { ListDataCardLockKey = [cell] });
+        int[] docks = [1, 2];
+        var locks = docks.Select(dock => new DataCardLockKey { Mode = TypeMode.Lock, NumberLockKey = 1, IndexDock = dock, IndexCard = 9 });
+        var below = keys.Select(dock => new DataCardLockKey { Mode = TypeMode.Key, IndexDock = dock });
+        var deal = Run(level, form: new StepFormMode { ListDataCardLockKey = [.. locks, .. below] });
         Assert.Equal(Cards(level.ListData), Cards(deal.Docks.SelectMany(dock => dock).Concat(deal.Pack)));
+        Assert.Equal(deadLock, deal.DeadLock);
     }
 
     /// <summary>
@@ -188,17 +217,20 @@ public class DealTests
     public void OrderedTopicsLieInTheirOrderAndComeUpWithEachLostTry(int retries, int from, int to, int mostSwaps)
     {
         var swaps = new List<int>();
-        var crowded = Level(topics: 3, docks: [8, 9, 10], ordered: "Hours Speed", titlesInPile: 2);
+        LevelDataBase[] own =
+        [
+            Level(topics: 3, docks: [8, 9, 10], ordered: "Hours Speed", titlesInPile: 2),
+            Level(topics: 12, docks: [2, 3, 4], ordered: "Hours Speed", titlesInPile: 9),
+        ];
         var withoutLocks = LevelRecipe.Shipped.Where(level => level.NameModKeyLock == LevelDataBase.c_NoForm); // or these tell how deep they lie
-        foreach (var level in withoutLocks.Where(level => level.ListData.Exists(card => card.TopicOder)).Append(crowded))
+        foreach (var level in withoutLocks.Where(level => level.ListData.Exists(card => card.TopicOder)).Concat(own))
             for (var seed = 1; seed <= 5; seed++)
             {
                 var deal = Run(level, retries, seed);
                 var slots = deal.Docks.SelectMany(dock => dock.Select((card, i) => (Card: card, Depth: dock.Count - 1 - i, Deepest: dock.Count - 1)))
                     .OrderBy(slot => slot.Depth).ToLookup(slot => slot.Card.TopicOder);
                 Assert.True(slots[true].Max(Away) <= slots[false].Min(Away), level.LevelName);
-                var cards = slots[true].Select(slot => slot.Card).Concat(deal.Pack.Where(card => card.TopicOder));
-                foreach (var topic in cards.GroupBy(card => card.SelectedTopic))
+                foreach (var topic in Ordered(deal).GroupBy(card => card.SelectedTopic))
                 {
                     Assert.True(slots[true].Count(slot => slot.Card.SelectedTopic == topic.Key) >= 2, level.LevelName);
                     swaps.Add(topic.Zip(topic.Skip(1)).Count(pair => pair.First.IndexOder > pair.Second.IndexOder));
@@ -219,25 +251,45 @@ public class DealTests
     }
 
     /// <summary>Each dock but the first begins with a lock, and its key lies at the bottom of the one before.</summary>
-    [Theory]
-    [InlineData(0, 3)]
-    [InlineData(1, 2)]
-    [InlineData(3, 1)]
-    public void AnOrderedTopicLiesBehindFewerLocksWithEachLostTry(int retries, int locks)
+    static StepFormMode OneDockAfterTheOther(int first)
     {
         var form = new StepFormMode();
         for (var i = 0; i < 3; i++)
             form.ListDataCardLockKey.AddRange(
             [
                 new() { Mode = TypeMode.Key, TypeModeLockKey = (TypeModeLockKey)i, IndexDock = i },
-                new() { Mode = TypeMode.Lock, TypeModeLockKey = (TypeModeLockKey)i, NumberLockKey = 1, IndexDock = i + 1, IndexCard = 8 + i },
+                new() { Mode = TypeMode.Lock, TypeModeLockKey = (TypeModeLockKey)i, NumberLockKey = 1, IndexDock = i + 1, IndexCard = first + i },
             ]);
+        return form;
+    }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 2)]
+    [InlineData(3, 1)]
+    public void AnOrderedTopicLiesBehindFewerLocksWithEachLostTry(int retries, int locks)
+    {
         for (var seed = 1; seed < 50; seed++)
         {
-            var docks = Run(Level(docks: [8, 9, 10, 11], ordered: "Hours"), retries, seed, form: form).Docks;
+            var docks = Run(Level(docks: [8, 9, 10, 11], ordered: "Hours"), retries, seed, form: OneDockAfterTheOther(8)).Docks;
             var ordered = docks.ConvertAll(dock => dock.Count(card => card.TopicOder));
             Assert.InRange(ordered[locks], 2, 6);
             Assert.Equal(ordered[locks], ordered.Sum());
+        }
+    }
+
+    /// <summary>As above, with 1, 1, 2 and 4 places that are neither a lock nor a key.</summary>
+    [Theory]
+    [InlineData(0, "Hours Speed Chick", 3, 2)]
+    [InlineData(1, "Hours Speed Chick", 2, 3)]
+    [InlineData(3, "Hours Speed Chick", 1, 2)]
+    [InlineData(0, "Hours Speed Chick Moods", 3, 2, 1)]
+    public void OrderedCardsThatFindNoRoomThereFillTheNextBestDock(int retries, string topics, params int[] filled)
+    {
+        for (var seed = 1; seed < 50; seed++)
+        {
+            var docks = Run(Level(docks: [2, 3, 4, 5], ordered: topics), retries, seed, form: OneDockAfterTheOther(2)).Docks;
+            foreach (var d in filled) Assert.All(docks[d].Skip(d < 3 ? 1 : 0).SkipLast(1), card => Assert.True(card.TopicOder));
         }
     }
 
@@ -246,14 +298,18 @@ public class DealTests
     {
         for (var seed = 1; seed < 50; seed++)
         {
-            var order = Run(Level(docks: [3, 4, 5, 6], ordered: "Hours"), seed: seed, lesson: ModeLesson.Order);
-            Assert.Equal("0 2 1", $"{order.Pack[0].IndexOder} {order.Docks[0][2].IndexOder} {order.Docks[2][4].IndexOder}");
+            var order = Run(Level(docks: [1, 2, 3], ordered: "Hours"), seed: seed, lesson: ModeLesson.Order);
+            Assert.Equal("0 2 1", $"{order.Pack[0].IndexOder} {order.Docks[0][0].IndexOder} {order.Docks[2][2].IndexOder}");
+            Assert.Equal([3, 4, 5], Ordered(order).Select(card => card.IndexOder).Where(number => number > 2));
 
             var ice = Run(Level(docks: [3, 4, 5, 6]), seed: seed, lesson: ModeLesson.Ice);
             AssertSameTopic((ice.Docks[3][5], StateCard.Nomarl), (ice.Docks[1][3], StateCard.Nomarl), (ice.Pack[0], StateCard.Icon));
 
             var locks = Run(Level(form: "RedDoor"), seed: seed, lesson: ModeLesson.KeyLock);
             AssertSameTopic((locks.Docks[3][6], StateCard.Icon), (locks.Docks[1][4], StateCard.Nomarl));
+
+            foreach (var lesson in new[] { ModeLesson.Ice, ModeLesson.KeyLock })
+                Assert.Equal([0, 1, 2, 3, 4, 5], Ordered(Run(Level(ordered: "Hours"), seed: seed, lesson: lesson)).Select(card => card.IndexOder));
         }
 
         static void AssertSameTopic(params (DataImportLevel Card, StateCard Kind)[] cards)

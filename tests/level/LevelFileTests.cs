@@ -18,9 +18,10 @@ public sealed class LevelFileTests : IDisposable
     [Fact]
     public void AnEditedLevelComesBackAsItWasWritten()
     {
-        var level = Level(30);
+        var level = Level(6);
         level.NumberStep = 1; // enough where all cards of a topic lie together
         LevelDataJsonUtility.WriteLevelByName(level, "Level31");
+        Assert.Equal("Level31", level.LevelName);
         Assert.Equal(JsonText.Write(level), JsonText.Write(LevelDataJsonUtility.TryLoadLevelByName("Level31")!));
         Assert.Equal(1, LevelDataJsonUtility.DeleteAllPersistentLevels());
         Assert.Null(LevelDataJsonUtility.TryLoadLevelByName("Level31"));
@@ -62,9 +63,11 @@ public sealed class LevelFileTests : IDisposable
 
     /// <summary>The same level without it lies beside: it has the least, or the most, that each rule allows.</summary>
     [Theory]
-    [InlineData("\"Fruit\":5", "\"Frut\":5", "\"topics\" names \"Frut\"")]
-    [InlineData("\"Fruit\":5", "\"Fruit\":50", "\"topics\" wants 50")]
+    [InlineData("\"Fruit\":9", "\"Frut\":9", "\"topics\" names \"Frut\"")]
+    [InlineData("\"Fruit\":9", "\"Fruit\":90", "\"topics\" wants 90")]
     [InlineData("[3,8]", "[4,8]", "\"docks\" hold 12 of 12")]
+    [InlineData("[3,8]", "[]", "\"docks\" must list 1 to 5")]
+    [InlineData("\"topicDocks\":2", "\"topicDocks\":6", "\"topicDocks\" must be 1 to 5")]
     [InlineData("RedDoor", "RedDor", "\"form\" names \"RedDor\"")]
     [InlineData("[1]", "[0]", "\"ice\" must have 1 layer")]
     [InlineData("[1]", "[1,1]", "\"ice\" leaves no topic dock free")]
@@ -82,7 +85,7 @@ public sealed class LevelFileTests : IDisposable
     public void AMistakeInAShippedLevelIsNamedAndCostsNoOther(string text, string damage, string complaint)
     {
         const string level =
-            """{"moves":1,"topics":{"Fruit":5,"Farm":5},"docks":[3,8],"topicDocks":2,"ice":[1],"stacks":[0,1],"form":"RedDoor","groups":2}""";
+            """{"moves":1,"topics":{"Fruit":9,"Farm":1},"docks":[3,8],"topicDocks":2,"ice":[1],"stacks":[0,1],"form":"RedDoor","groups":2}""";
         var path = Path.Combine(m_Folder, "levels.json");
         File.WriteAllText(path, $"[{level.Replace(text, damage)},{level}]");
         var faults = new List<string>();
@@ -105,18 +108,31 @@ public sealed class LevelFileTests : IDisposable
         forms.ListStepFormMode[0].ListDataCardLockKey.RemoveAll(entry => entry.Mode == TypeMode.Key);
         DataFormModeJsonUtility.WriteToFile(forms, path);
         Assert.InRange(DataFormModeJsonUtility.Load().ListStepFormMode.Count, 2, 99); // those of the game
+
+        DataFormModeJsonUtility.WriteToFile(new DataFormMode(), path);
+        Assert.Empty(DataFormModeJsonUtility.Load().ListStepFormMode); // the designer wants none
     }
 
     /// <summary>The next form that is saved takes the place of the file: whatever isn't read would be lost.</summary>
     [Theory]
-    [InlineData(6, TypeMode.Normal)]
-    [InlineData(0, TypeMode.Lock)]
-    public void AWrongFormCostsNoOther(int dock, TypeMode mode)
+    [InlineData(6, "key")]
+    [InlineData(0, "1")]
+    [InlineData(0, "key 2")]
+    [InlineData(0, "key 1 1")]
+    public void AWrongFormCostsNoOther(int dock, string wrong)
     {
-        StepFormMode[] forms = [new() { NameFormMode = "Attic" }, new() { NameFormMode = "Wrong" }, new() { NameFormMode = "Shed" }];
-        forms[1].ListDataCardLockKey.Add(new DataCardLockKey { IndexDock = dock, Mode = mode });
-        DataFormModeJsonUtility.WriteToFile(new DataFormMode { ListStepFormMode = [.. forms] }, DataFormModeJsonUtility.GetPersistentJsonFullPath());
+        var forms = new DataFormMode { ListStepFormMode = [Form("Attic", "key 1"), Form("Wrong", wrong, dock), Form("Shed", "key key 2")] };
+        Assert.Contains("Wrong", DataFormModeJsonUtility.Mistake(forms));
+        DataFormModeJsonUtility.WriteToFile(forms, DataFormModeJsonUtility.GetPersistentJsonFullPath());
         Assert.Equal(["Attic", "Shed"], DataFormModeJsonUtility.Load().ListStepFormMode.Select(form => form.NameFormMode));
+
+        static StepFormMode Form(string name, string cards, int dock = 0) => new() // a lock by the number of its keys
+        {
+            NameFormMode = name,
+            ListDataCardLockKey = [.. cards.Split(' ').Select((card, i) => int.TryParse(card, out var keys)
+                ? new DataCardLockKey { IndexDock = dock, IndexCard = i, Mode = TypeMode.Lock, NumberLockKey = keys }
+                : new DataCardLockKey { IndexDock = dock, IndexCard = i, Mode = TypeMode.Key })],
+        };
     }
 
     /// <summary>A designer at work in a published game finds its levels, once. What they take out again is as the game has it.</summary>
