@@ -350,6 +350,23 @@ public class HomeStepTests
         }
     }
 
+    /// <summary>What was neither paid for nor just won: the rest comes another time.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void HoweverMuchIsOverAtOnceFourScreensBeforePlayAreEnough(bool hasWon)
+    {
+        m_World.Run(.1f);
+        Home.Show((hasWon ? HomeSteps.AfterWin : HomeSteps.AtStart).Where(static step => step is { MostBefore: < int.MaxValue, PlaysHere: false })
+            .Select(step => Step<SettingUI>(step.Name) with { IsDue = static () => true, MostBefore = step.MostBefore, IsOffer = step.IsOffer }));
+        for (var i = 0; i < 8; i++)
+        {
+            m_World.Run(1);
+            m_World.Keys.PressBack();
+        }
+        Assert.Equal(4, m_Shown.Count);
+    }
+
     /// <summary>After another screen it waits for the next way home, but no longer.</summary>
     [Theory]
     [InlineData("", "sale", "sale", "sale")]

@@ -90,6 +90,21 @@ public class DoubleSaleTests
     }
 
     [Fact]
+    public void OfTwoSalesOneShowsItselfEachTime()
+    {
+        HomeUI.Only = ["sale of three packs", "double sale"];
+        m_Day.Play("+1d h");
+        foreach (var sale in (Type[])[typeof(IAP3SaleUI), typeof(DoubleSaleUI)])
+        {
+            m_Day.ComeHome();
+            Assert.IsType(sale, UIManager.Ins.BackTopUI);
+            m_Day.World.Keys.PressBack();
+            m_Day.World.Run(2);
+            Assert.True(Leaving.IsHomeFree());
+        }
+    }
+
+    [Fact]
     public void WhatEarlyVersionsSavedStillCounts()
     {
         m_Day.Play("+1d");

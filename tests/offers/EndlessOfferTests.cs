@@ -48,6 +48,25 @@ public class EndlessOfferTests
         Assert.Equal(isThere, m_Day.World.Find<EndlessOfferButton>()!.ActiveSelf);
     }
 
+    /// <summary>Whoever taps a later one is told to wait.</summary>
+    [Fact]
+    public void EachLeafSaysWhatItsStepCosts()
+    {
+        m_Day.Play("f");
+        var waits = 0;
+        EventManager.AddListener<OnNotice>(_ => waits++);
+        var pond = UIManager.Ins.OpenUI<EndLessUI>();
+        m_Day.World.Run(1);
+        foreach (var leaf in pond.All<EndlessLeaf>().Where(static leaf => leaf.Step > 0 && !leaf.IsChest))
+        {
+            var step = Offer.Steps[leaf.Step];
+            Assert.Equal(step.IsFree ? Texts.Get("Free") : IAPManager.PriceText(step.ProductId), leaf.All<Label>().Last().Text);
+            waits = 0;
+            m_Day.World.Tap(leaf.WorldMiddle);
+            Assert.Equal(leaf.Step > 1 ? 1 : 0, waits);
+        }
+    }
+
     [Fact]
     public void AllThatLiesInAChestFliesOutOfIt()
     {
