@@ -69,7 +69,6 @@ public partial class CloudSaveManager
         try
         {
             if (!AccAvailable || Cloud.User == null) yield break;
-            RemoveDeprecatedKeysCloud();
             bool? isSynchronized = null;
             IsSyncingCloud = true;
             Cloud.Synchronize(isDone => isSynchronized = isDone);
@@ -80,6 +79,7 @@ public partial class CloudSaveManager
                 IsSyncingCloud = false;
             }
             if (isSynchronized != true) yield break;
+            RemoveDeprecatedKeysCloud();
             yield return new Wait.Until(() => m_UserChangeReceived, c_UserChangeGrace, real: true);
             yield return WaitForDataChange();
         }

@@ -337,6 +337,18 @@ public sealed class CloudSyncTests : DevicesTests
     }
 
     [Fact]
+    public void WhatIsForgottenHereIsNotOnTheNextDeviceEither()
+    {
+        var game = Started(30, 700);
+        foreach (var key in (string[])["JourneyUsingBG7", "JourneyUsingBG8"]) game.Put(key, true);
+        game.Run(4);
+        game.World.Post(() => game.Save.RemoveKey("JourneyUsingBG7"));
+        game.Run(4);
+        var other = Started(0, 0).World.Prefs;
+        Assert.Equal((false, true), (other.Has("JourneyUsingBG7"), other.Has("JourneyUsingBG8")));
+    }
+
+    [Fact]
     public void ResetForgetsEverythingHereAndInTheCloud()
     {
         var game = Started(30, 700);
@@ -345,6 +357,20 @@ public sealed class CloudSyncTests : DevicesTests
         game.Run(8);
         foreach (var one in new[] { game, Started(0, 0) }) Assert.Equal((0, 0, 0), (one.Level, one.Coins, one.World.Prefs.GetInt("RemoveAds")));
         Assert.DoesNotContain("RemoveAds", game.Services.Cloud.DeviceCopy.Keys);
+    }
+
+    [Fact]
+    public void WhatEarlierVersionsLeftBehindGoesFromDeviceAndCloud()
+    {
+        var seen = 0L;
+        m_File.Exchange("ana", ref seen, new Dictionary<string, object?> { ["RaceStreak_HasWinAnimation"] = true });
+        var game = new DeviceGame(m_File).With(5, 100);
+        game.World.Prefs.Set("FirstBuySaleClaimed", true);
+        game.Start();
+        game.Run(4);
+        seen = 0;
+        var inCloud = m_File.Exchange("ana", ref seen, []).Where(static entry => entry.Value != null).Select(static entry => entry.Key);
+        Assert.DoesNotContain(game.World.Prefs.Keys.Concat(inCloud), CloudSaveKeyConst.DeprecatedKeys.Contains);
     }
 
     [Theory]
