@@ -21,11 +21,11 @@ public class NetworkTimeTests
     public void EventsGoByTheServersClockHoweverThisOneStands()
     {
         var world = World.Headless();
-        using var server = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        using var server = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0)) { Client = { ReceiveTimeout = 60_000 } };
         world.Get<NetworkTime>().Server = (IPEndPoint)server.Client.LocalEndPoint!;
         NetworkTime.GetNetworkTimeAsync(SeverTime.SetServerTime);
         IPEndPoint? game = null;
-        server.Receive(ref game);
+        Assert.Equal(0x1B, server.Receive(ref game)[0]); // version 3, from a client
         server.Send(s_NewYear, game);
         Assert.True(SpinWait.SpinUntil(() => { world.Step(.1f); return SeverTime.Initialized; }, 60_000));
         Assert.Equal(2024, SeverTime.Now.AddDays(1).Year);
@@ -46,6 +46,7 @@ public class NetworkTimeTests
         Assert.Equal(world.Clock.Now, SeverTime.Now);
 
         services.Trouble = Trouble.Offline;
+        world.Get<NetworkTime>().IsLocal = true;
         NetworkTime.GetNetworkTimeAsync(_ => failures--, () => failures++);
         Assert.Equal(1, failures);
     }

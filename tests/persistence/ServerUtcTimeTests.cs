@@ -62,10 +62,10 @@ public class ServerUtcTimeTests
     {
         m_Web.Answers.Enqueue(new WebAnswer("", m_World.Clock.UtcNow.AddHours(-1).ToString("R")));
         Sync();
-        m_World.Clock.Set(m_World.Clock.Now.AddHours(5));
+        m_World.Clock.Set(m_World.Clock.Now.AddHours(5.9));
         Sync();
         Assert.Equal(1, m_Web.Asked);
-        m_World.Clock.Set(m_World.Clock.Now.AddHours(2));
+        m_World.Clock.Set(m_World.Clock.Now.AddHours(.2));
         Sync();
         Assert.True(m_Web.Asked > 1);
 

@@ -9,10 +9,10 @@ public sealed class StoreTests : IDisposable
 
     public void Dispose() => m_File.Dispose();
 
-    (World, Services) Start(Trouble trouble = Trouble.None, string? user = null)
+    (World, Services) Start(Trouble trouble = Trouble.None, string? user = null, CloudFile? file = null)
     {
         var world = World.Headless();
-        var services = new Services(null, m_File, user) { Trouble = trouble };
+        var services = new Services(null, file ?? m_File, user) { Trouble = trouble };
         world.Set(services);
         services.Store.PurchasePending += order => m_Events.Add("pending " + order.Cart[0]);
         services.Store.PurchaseConfirmed += order => m_Events.Add("confirmed " + order.Cart[0]);
@@ -58,6 +58,36 @@ public sealed class StoreTests : IDisposable
         services.Store.Open();
         world.Run(1);
         Assert.Equal(["pending " + c_Pack, "opened 1 0", "confirmed " + c_Pack, "opened 0 1", "opened 0 0"], m_Events);
+    }
+
+    /// <summary>The game is closed meanwhile, and asks the store for its orders more than once.</summary>
+    [Fact]
+    public void WhatSomebodyHasToAgreeToFirstComesOnceAMinuteLater()
+    {
+        var (world, services) = Start(Trouble.PurchaseWaits);
+        services.Store.Buy(c_Pack);
+        world.Run(20);
+        var now = world.Clock.Now;
+        (world, services) = Start();
+        world.Clock.Set(now);
+        for (var i = 0; i < 2; i++)
+        {
+            services.Store.Open();
+            world.Run(19);
+        }
+        Assert.Equal(["deferred " + c_Pack, "opened 0 0", "opened 0 0"], m_Events);
+        world.Run(3);
+        Assert.Equal(["pending " + c_Pack], m_Events[3..]);
+    }
+
+    [Fact]
+    public void WhatCantBeKeptIsntCharged()
+    {
+        using var file = new CloudFile(Path.Combine(Environment.ProcessPath!, "no folder"));
+        var (world, services) = Start(file: file);
+        services.Store.Buy(c_Pack);
+        world.Run(5);
+        Assert.Equal([$"failed {c_Pack} NetworkError"], m_Events);
     }
 
     [Fact]

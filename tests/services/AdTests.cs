@@ -102,10 +102,12 @@ public class AdTests
     {
         FirebaseManager.Ins.DataShowAdsInternIngamePlay = new DataShowAdsInternIngamePlay { NumberAdsInGamePerLevel = 1, CappingInterInGame = 10 };
         m_First.Ready.UnionWith(s_Inters);
+        Assert.False(Ads.TryShowInterInGame(null, Note("never"))); // too soon
+        AudioControler.Ins.IsPlaySFX = false;
         Wait(100);
         Assert.True(Ads.CheckAllAdsCanShow());
         GamePlayManager.Ins.AdBreaks.TryShow(Note("go on"), Note("closed"));
-        Assert.False(Ads.CheckAllAdsCanShow());
+        Assert.Equal((false, true), (Ads.CheckAllAdsCanShow(), m_First.IsMuted));
         Wait(3);
         m_First.Tell(AdMoment.Displayed, AdKind.Interstitial, s_Inters[0]);
         m_First.Tell(AdMoment.Hidden, AdKind.Interstitial, s_Inters[0]);

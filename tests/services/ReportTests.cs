@@ -248,6 +248,8 @@ public class ReportTests
     [Theory]
     [InlineData(9f, "USD", 2, "orv_sdk_rise_iap 4.5D USD")]
     [InlineData(25462f, "VND", 1, "orv_sdk_rise_iap 1D USD")]
+    [InlineData(10, "USD", 4, "orv_sdk_rise_iap 2.5D USD")]
+    [InlineData(120, "USD", 8, "orv_sdk_rise_iap 15D USD")]
     [InlineData(500, "USD", 0, "")]
     [InlineData(5, "ZZZ", 0, "")]
     public void APurchaseIsSplitByItsPrice(float price, string currency, int count, string each)

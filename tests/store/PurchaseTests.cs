@@ -187,6 +187,28 @@ public sealed class PurchaseTests : IDisposable
         Assert.True(Leaving.IsHomeFree());
     }
 
+    /// <summary>The purse doesn't know of them before. What is bought in passing comes without a word.</summary>
+    [Theory]
+    [InlineData("marrowick.coins1", true, 2500)]
+    [InlineData(RemoveAdsSingleUI.Id, false, 500)]
+    public void WhatIsPaidForWhileTheGameIsClosedShowsOnceAtTheNextStart(string product, bool isShown, int coins)
+    {
+        var save = NewSave();
+        var world = Start(save, Trouble.PurchaseWaits);
+        Buy(world, product);
+        world.Prefs.Dispose();
+        world = Start(save, now: world.Clock.Now.AddMinutes(2));
+        HomeUI.Only = ["purchase"];
+        foreach (var (isOpen, seen) in new[] { (isShown, 500), (false, coins) })
+        {
+            UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
+            world.Run(2);
+            Assert.Equal((isOpen, seen), (UIManager.Ins.IsOpened<IAPClaim>(), CurrencyManager.Ins.SeenCoins));
+            world.LeaveUntil(static () => Leaving.IsHomeFree());
+            world.Run(4);
+        }
+    }
+
     /// <summary>It is paid for while the game is closed, or while the player buys something else.</summary>
     [Theory]
     [InlineData(true)]
