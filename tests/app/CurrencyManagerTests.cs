@@ -51,9 +51,10 @@ public class CurrencyManagerTests
     public void OneHeartComesBackEveryFiveMinutesWhilePlaying()
     {
         var purse = Start();
-        purse.LoseHeart(2);
+        purse.LoseHeart(3);
         m_World.Step(200);
         purse.LoseHeart(1); // the next one is on its way already
+        purse.PlusHeart(); // and stays so
         m_World.Step(99);
         Assert.Equal(2, purse.Heart);
         m_World.Step(2);

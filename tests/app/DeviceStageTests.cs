@@ -69,6 +69,19 @@ public class DeviceStageTests
         Assert.True(m_Results[1].WatchedToTheEnd);
     }
 
+    /// <summary>Such as an update without which the game can't go on.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AQuestionWithoutARefusalIsOnlyAgreedTo(bool canRefuse)
+    {
+        List<bool> answers = [];
+        m_Stage.Ask(new SystemQuestion("Update", "", canRefuse), answers.Add);
+        PressBack();
+        if (!canRefuse) m_World.Tap(m_World.Find<SystemDialog>()!.All<TextButton>().Single());
+        Assert.Equal([!canRefuse], answers);
+    }
+
     /// <summary>As with Escape pressed twice in a row: the question stood there in full for a moment.</summary>
     [Fact]
     public void WhatLeavesWhileItStillComesOnlyGrowsFainter()

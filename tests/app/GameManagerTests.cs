@@ -30,6 +30,35 @@ public class GameManagerTests
     }
 
     [Fact]
+    public void TheGameStartsWithThePlayersSwitchesAndShowsWhatWaitsForThem()
+    {
+        Start(() =>
+        {
+            foreach (var key in (string[])["SOUND_ON", "MUSIC_ON", "HAPTIC_ON"]) m_World.Prefs.Set(key, false);
+            SeverTime.SetServerTime(null);
+            HomeUI.Only = ["first daily gift"];
+        });
+        m_World.Run(2);
+        var audio = AudioControler.Ins;
+        Assert.Equal((false, false, false), (audio.IsPlaySFX, audio.IsPlayMusic, audio.IsHaptic));
+        Assert.True(UIManager.Ins.IsOpened<DailyLoginUI>());
+    }
+
+    [Fact]
+    public void TheTimeIsAskedForAnewWhenThePlayerComesBack()
+    {
+        Start();
+        SeverTime.SetServerTime(new DateTime(2020, 1, 1));
+        m_World.Pause();
+        m_World.Resume();
+        Assert.Equal(m_World.Clock.Now, SeverTime.Now, TimeSpan.FromMinutes(1));
+        Services.Current.Trouble = Trouble.Offline;
+        m_World.Pause();
+        m_World.Resume();
+        Assert.False(SeverTime.Initialized);
+    }
+
+    [Fact]
     public void WhoeverPlaysWithoutBeingSavedIsTold()
     {
         m_World.Prefs = Preferences.Open(Path.Combine(Environment.ProcessPath!, "no folder"));

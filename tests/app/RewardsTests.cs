@@ -24,6 +24,17 @@ public class RewardsTests
         Assert.Equal($"{coins + 600}", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
+    [Theory]
+    [InlineData(RewardType.Collection_Pack_Bronze, 50)]
+    [InlineData(RewardType.Collection_Pack_Silver, 75)]
+    [InlineData(RewardType.Collection_Pack_Gold, 100)]
+    [InlineData(RewardType.Collection_Pack_Black, 150)]
+    [InlineData(RewardType.Collection_Pack_Royal, 300)]
+    [InlineData(RewardType.Collection_Pack_WildCard, 150)]
+    [InlineData(RewardType.Collection_Pack_WildCardGold, 400)]
+    public void WithoutAnAlbumEachPackHasItsPrice(RewardType pack, int coins) =>
+        Assert.Equal([new(RewardType.Coin, 2 * coins)], Rewards.Now([new(pack, 2)]));
+
     /// <summary>The screen that showed them has gone by then.</summary>
     [Theory]
     [InlineData(false)]
@@ -66,6 +77,21 @@ public class RewardsTests
         m_World.Run(.2f);
         Assert.IsType<LivesIcon>(hearts.Icon.Look);
         Assert.StartsWith("9:5", hearts.Label.Text);
+    }
+
+    [Fact]
+    public void ThePurseShowsHeartsAtOnceAndCountsDownToTheNext()
+    {
+        var (purse, label) = (CurrencyManager.Ins, HighCanvas.Ins.HearDisplay.Label);
+        purse.Load();
+        purse.LoseHeart(1);
+        Assert.Equal("5:00", label.Text);
+        m_World.Run(10);
+        Assert.StartsWith("4:", label.Text);
+        purse.PlusHeart();
+        Assert.Equal("Full", label.Text);
+        purse.SetMaxHearts(8);
+        Assert.Equal("5:00", label.Text);
     }
 
     /// <summary>Of two prizes: some fly to the purse, others are taken on the spot.</summary>

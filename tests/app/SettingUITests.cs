@@ -91,13 +91,16 @@ public class SettingUITests : ILinks
         Assert.Equal(Device.Id, world.Keys.Copied);
     }
 
-    /// <summary>As long as it takes to write it down.</summary>
-    [Fact]
-    public void WhoHasNoMailProgramGetsTheAddress()
+    /// <summary>As long as it takes to write it down. The makers may have moved to another one.</summary>
+    [Theory]
+    [InlineData("", "support@marrowick.example")]
+    [InlineData("help@fair.example", "help@fair.example")]
+    public void WhoHasNoMailProgramGetsTheAddress(string changed, string address)
     {
         var world = World.Headless();
         world.Set(new Services { Mail = new DesktopMail(this) });
         App.StartAtHome(world, 23);
+        FirebaseManager.Ins.ContactEmail = changed;
         world.Run(1);
         m_HasBrowser = true;
         ContactManager.Ins.SendMail("");
@@ -106,7 +109,8 @@ public class SettingUITests : ILinks
         Assert.Equal(Texts.Get("Contact_No_Subject"), world.Find<Toast>()!.Find<Label>()!.Text); // whether a mail is sent, nobody tells
         m_HasBrowser = false;
         m_Opened.Clear();
-        var contact = UIManager.Ins.OpenUI<ContactUI>();
+        world.Tap(UIManager.Ins.OpenUI<SettingUI>().All<TextButton>().Single(static button => button.Label.Text == Texts.Get("Contact_Us")));
+        var contact = UIManager.Ins.GetUI<ContactUI>();
         world.Run(1);
         world.Tap(contact.All<ContactContainer>().ElementAt(3));
         Assert.Single(contact.All<Image>(), static image => image is { Active: true, Look: GlyphIcon { Glyph: Glyph.Check } });
@@ -114,7 +118,7 @@ public class SettingUITests : ILinks
         Assert.Contains(Uri.EscapeDataString(Texts.Get(ContactManager.Subjects[3])), m_Opened.Single());
         world.Run(60);
         var toast = world.Find<Toast>()!;
-        Assert.Contains("support@marrowick.example", toast.Find<Label>()!.Text);
+        Assert.Contains(address, toast.Find<Label>()!.Text);
         Assert.Equal(1, toast.Alpha);
         world.Tap(Vector2.Zero);
         world.Run(1);

@@ -407,6 +407,22 @@ public class BoosterTests
         Assert.Contains("J", board.Show(0) + board.Show(1) + board.Show(2));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhereOneTapBuysAFilmPaysForWhoLacksTheCoinsOrTheShopOpens(bool withoutFilms)
+    {
+        var board = new TestBoard("A1|A2|A3");
+        Own(BoosterType.Joker, 0);
+        CurrencyManager.Ins.Coin = 0;
+        (FirebaseManager.Ins.AllowNewRuleBuyBooster, FirebaseManager.Ins.BoolOffRewardAdsBooster) = (true, withoutFilms);
+        GameManager.Ins.OffAdsReward = true; // the film is over at once
+        board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker));
+        board.World.Run(1);
+        Assert.Equal(withoutFilms, UIManager.Ins.IsOpened<ShopUI>());
+        Assert.Equal(!withoutFilms, (board.Show(0) + board.Show(1) + board.Show(2)).Contains('J'));
+    }
+
     /// <summary>The button of a purchase that was made in the level lies right above the magnet. Who then taps elsewhere means it.</summary>
     [Fact]
     public void QuickTapsOnAPopupSpendNothingBehindIt()
