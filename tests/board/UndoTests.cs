@@ -183,7 +183,7 @@ public class UndoTests
             byte[] Look()
             {
                 CommadBoosterUndo.Ins.ClearHistory(); // the button tells whether there is one
-                NewStartTests.Rest(world, 2);
+                NewStartTests.Rest(world, 4); // a full box takes its time to leave
                 foreach (var glitter in world.Root.All<Particles>().ToList()) glitter.SetActive(false);
                 return NewStartTests.Picture(world);
             }
