@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>A topic is complete, and its box closes there.</summary>
+/// <summary>Sent when a topic is complete. Its box closes at this place.</summary>
 public sealed record OnTopicComplete(Vector2 Place) : GameEvent;
 
-/// <summary>A level was put on the board.</summary>
+/// <summary>Sent when a new level was put on the board, but not when a saved one is continued.</summary>
 public sealed record OnStarLevel : GameEvent;
 
-/// <summary>A level was won and its coins are paid; the amount is its number of topics. All that counts wins listens here.</summary>
+/// <summary>Sent when a level was won and its coins are paid; whatever counts wins listens. The amount is its number of topics.</summary>
 public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
 {
     /// <summary>Number of the won level, from 1.</summary>
@@ -14,15 +14,15 @@ public sealed record OnCompleteLevel(int CustomerServedAmount) : GameEvent
 
     public TypeLevel Type { get; init; }
 
-    /// <summary>Won without a retry.</summary>
+    /// <summary>True if the level was won without a retry.</summary>
     public bool FirstTry { get; init; }
 }
 
-/// <summary>A level was lost, or begun again. All that minds losses listens here.</summary>
+/// <summary>Sent when a level was lost or begun again. Whatever a loss affects listens to it.</summary>
 public sealed record OnLoseLevel : GameEvent;
 
 public sealed record OnUseBooster : GameEvent;
 
-/// <summary>The board says why something can't be, or what to do next.</summary>
-/// <param name="Warns">With the sound of a card that doesn't fit.</param>
+/// <summary>Shows the player a notice on the board: why something isn't possible, or what to do next.</summary>
+/// <param name="Warns">True to play the sound of a card that doesn't fit.</param>
 public sealed record OnBoardNotice(string Content, bool Warns = true) : GameEvent;

@@ -20,7 +20,7 @@ sealed class BoardDimmer : Node
     {
         if (ActiveSelf)
         {
-            this.Fade(true, .2f); // the light was only coming back
+            this.Fade(true, .2f); // it was still fading away
             return;
         }
         SetActive(true);

@@ -8,18 +8,18 @@ public sealed class Booster(BoosterDataBase data, Saved<int> amount, Saved<bool>
     public BoosterType BoosterType { get; } = data.BoosterType;
     public int BoosterPrice { get; } = data.BoosterPrice;
 
-    /// <summary>Number of the level, counted from 1, that introduces it.</summary>
+    /// <summary>Number of the level that introduces the booster, from 1.</summary>
     public int BoosterLevelUnlock { get; } = data.BoosterLevelUnlock;
 
     public Look BoosterIcon { get; } = new BoosterIcon(data.BoosterType);
 
-    /// <summary>It fetches cards for topics on the board.</summary>
+    /// <summary>True if the booster fetches cards for topics on the board.</summary>
     public bool NeedsTopic => BoosterType is BoosterType.Magnet or BoosterType.ChooseTopic;
 
     public int Amount { get => Math.Clamp(amount.Value, 0, c_Most); set => amount.Value = Math.Clamp(value, 0, c_Most); }
     public bool Unlock { get => unlock.Value; set => unlock.Value = value; }
 
-    /// <summary>Its name in the analytics.</summary>
+    /// <summary>Name of the booster in analytics.</summary>
     public string LogName => "booster_" + $"{BoosterType}".ToLowerInvariant();
 
     public string Notice => Texts.Get(data.Notice);

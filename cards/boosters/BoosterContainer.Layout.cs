@@ -18,7 +18,7 @@ public sealed partial class BoosterContainer
     readonly Image m_AdIcon;
     readonly Image m_Cover;
 
-    /// <summary>In the colour of the level.</summary>
+    /// <summary>Face of an unlocked button, in the colour of the level.</summary>
     Look m_Free = s_Locked;
 
     public BoosterContainer() : base(s_Locked, Wide, Tall)

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>A booster's button under the board: shows what there is and what more would cost, and starts or sells it.</summary>
+/// <summary>Button of a booster under the board. It shows how many there are or what one costs, and uses or sells it.</summary>
 public sealed partial class BoosterContainer : BaseButton
 {
-    /// <summary>Seconds that a tap waits for the cards to lie still.</summary>
+    /// <summary>Most seconds that a tap waits until the cards lie still.</summary>
     const float c_Patience = 3;
 
     Tween? m_NotYet;
@@ -14,16 +14,16 @@ public sealed partial class BoosterContainer : BaseButton
 
     public Booster? Booster { get; private set; }
 
-    /// <summary>No lock is to be seen on it.</summary>
+    /// <summary>True if the button shows no lock.</summary>
     public bool IsOpen => m_Icon.ActiveSelf;
 
-    /// <summary>It can't be used on this board right now.</summary>
+    /// <summary>True while the button is dark, because the booster can't be used on this board.</summary>
     public bool IsBlackPanelActive { get; private set; }
 
     static GamePlayManager Board => GamePlayManager.Ins;
     static BoosterControler Boosters => BoosterControler.Ins;
 
-    /// <summary>Boosters and coins come and go in many places: the button sees by itself what there is now.</summary>
+    /// <summary>What the button must show. It is checked in each frame, as boosters and coins come and go in many places.</summary>
     (int Amount, bool IsOpen, bool IsDirect, bool ByAd) Now => (Booster!.Amount, Booster.Unlock, FirebaseManager.Ins.AllowNewRuleBuyBooster,
         !FirebaseManager.Ins.BoolOffRewardAdsBooster && CurrencyManager.Ins.Coin < Booster.BoosterPrice);
 
@@ -61,7 +61,7 @@ public sealed partial class BoosterContainer : BaseButton
         m_Cover.FadeTo(ActiveType ? .55f : 0, .3f);
     }
 
-    /// <summary>A double click uses one booster, and the press on undo that leaves the choice of a topic has undone that, not the move before.</summary>
+    /// <summary>True while a press does nothing: the booster is still at work, or undo has just ended the choice of a topic.</summary>
     bool IsOnItsWay => Booster != null && (IsUndo ? Boosters.IsChoiceOpen : Boosters.IsServing && Boosters.stateBooster == Booster.BoosterType);
 
     void BoosterClick()
@@ -85,8 +85,8 @@ public sealed partial class BoosterContainer : BaseButton
     bool MustWait => IsUndo ? Board.BlockUndo : Boosters.BlockAllBooster || DockPackManager.Ins.IsMoving;
 
     /// <summary>
-    /// A tap while cards are in motion, or while another booster works, is meant for the move just made, not for a later one. Once a popup has
-    /// come it means nothing any more.
+    /// Repeats a tap as soon as cards and boosters rest. The tap was meant for the move just made: it is dropped if another move
+    /// follows, or if a popup has come.
     /// </summary>
     IEnumerator ClickWhenStill()
     {
@@ -107,7 +107,7 @@ public sealed partial class BoosterContainer : BaseButton
         else ShowNotice(Booster!);
     }
 
-    /// <summary>The price rises from the button, past what is left: no purse stands beside the board to show that coins went.</summary>
+    /// <summary>Shows the price and the coins that are left above the button, because no purse stands beside the board.</summary>
     public void ShowPaid()
     {
         var coins = CurrencyManager.Ins.Coin;
@@ -120,7 +120,7 @@ public sealed partial class BoosterContainer : BaseButton
         paid.FadeTo(0, .3f).Delay(.7f).OnDone(paid.Destroy);
     }
 
-    /// <summary>A short word on the board why this booster has nothing to do now.</summary>
+    /// <summary>Shows a notice on the board that tells why this booster has nothing to do now.</summary>
     public static void ShowNotice(Booster booster) =>
         EventManager.Trigger(new OnBoardNotice(booster.NeedsTopic && BoosterControler.IsUnderLadybug ? Texts.Get("LadybugRests") : booster.Notice));
 
@@ -133,10 +133,10 @@ public sealed partial class BoosterContainer : BaseButton
         m_NotYet = Tween.Call(m_LevelText.ReadingTime, () => m_LevelText.Say("OpensAt", Booster!.BoosterLevelUnlock)).Link(this);
     }
 
-    /// <summary>The icon of the introduction falls into the button, and its lock springs off.</summary>
+    /// <summary>Lets the icon of the introduction fall into the button, whose lock springs off.</summary>
     public void UnlockBoosterContainer(Image gift, Action done)
     {
-        m_Shown = Now; // not before the lock has gone
+        m_Shown = Now; // so that the lock stays until the icon has arrived
         var place = m_Padlock.Position;
         var icon = UIManager.Ins.EffectCanva.Add(new Image(gift.Look, gift.Width, gift.Height) { Rotation = gift.Rotation, Zoom = gift.Zoom });
         icon.WorldPosition = gift.WorldPosition;

@@ -7,19 +7,19 @@ public sealed partial class BoosterControler
     static PackCardControl Pack => PackCardControl.Ins;
     static DockPackManager Row => DockPackManager.Ins;
 
-    /// <summary>There is a card that can come into this topic now.</summary>
+    /// <summary>True if there is a card that can come into this topic now.</summary>
     static bool CanServe(DockTopicControler dock) => dock is { HasTopic: true, LockGlass: false } && dock.CurrenNamberTopic < dock.MaxNumberTopic
         && Choose(dock, CollectTopicCandidates(dock.TopicIndock!.TopicName)) != null;
 
-    /// <summary>The ladybug sits on a card that an open topic waits for.</summary>
+    /// <summary>True if the ladybug sits on a card that an open topic waits for.</summary>
     public static bool IsUnderLadybug => Table.ListDockUnlock.Exists(dock => dock.ModPossession
         && dock.ListCard.Exists(card => Table.ListDockTopicUnlock.Exists(topic => DropRule.IsOfTopic(card, topic))));
 
-    /// <summary>The next card in order, or any.</summary>
+    /// <summary>Returns the next card for an ordered topic, or a random one for others. Null if there is none.</summary>
     static Candidate? Choose(DockTopicControler dock, List<Candidate> candidates) =>
         dock.OderTopicPlace ? FindCandidateByOderIndex(candidates, dock.IndexOderTopicPlace + 1) : World.Current.Random.Of(candidates);
 
-    /// <summary>In the order in which an ordered topic looks for its next card: hidden in docks, waiting, ready, in the pile, open in docks.</summary>
+    /// <summary>Returns the cards of a topic by their places: hidden in docks, waiting, ready, in the pile, open in docks.</summary>
     static List<Candidate> CollectTopicCandidates(string topic) => CollectTopicCandidates(topic, topic, []);
 
     static List<Candidate> CollectTopicCandidates(string topic, string otherTopic, HashSet<CardControler> reserved)
@@ -49,7 +49,7 @@ public sealed partial class BoosterControler
 
     static Candidate? FindCandidateByOderIndex(List<Candidate> list, int index) => list.Find(candidate => candidate.OderIndex == index);
 
-    /// <summary>A hidden, unlocked card of another topic that may change its picture with a lock card. Each serves one lock.</summary>
+    /// <summary>Returns a hidden card of another topic that can swap pictures with a locked one, or null. Each serves one lock.</summary>
     static CardControler? FindLockSwapTarget(string topic1, string topic2, HashSet<CardControler> reserved)
     {
         var targets = CardsInFreeDocks().Where(card => card is { Hidden: true, StateCard: StateCard.Nomarl, IsLocked: false }
@@ -59,7 +59,7 @@ public sealed partial class BoosterControler
         return target;
     }
 
-    /// <summary>The card that flies. A lock stays where it is, and hides the picture of the other card from now on.</summary>
+    /// <summary>Returns the card that flies. A locked card stays, and swaps pictures with another one that flies in its place.</summary>
     static CardControler? ApplyLockSwap(Candidate candidate)
     {
         if (candidate is { Card: { } locked, SwapTarget: { } target }) TableManager.SwitchCardInDock(locked, target);
@@ -67,15 +67,15 @@ public sealed partial class BoosterControler
     }
 
     /// <summary>
-    /// Takes the card from wherever it lies to a place above the board; one from the pile is made now. A key that lay under it works at
-    /// once, as does its own.
+    /// Takes the card from wherever it lies to a place above the board. A card from the pile is created now. A key that lay under it is
+    /// used at once, and so is a key on the card itself.
     /// </summary>
     CardControler Take(Candidate candidate)
     {
         var card = ApplyLockSwap(candidate) ?? MakeFromPile(candidate.Data!);
         Row.ListCardWait.Remove(card);
         if (Row.ListCardready.Find(slot => slot.CardReady == card) is { } place) place.CardReady = null;
-        card.KillTweens(); // it may be on its way, and those lead to a place in its dock
+        card.KillTweens(); // a running tween would move it to a place in its dock
         card.SetParent(Stage.Flights);
         card.SetActive(true);
         if (card.Hidden)
@@ -103,7 +103,7 @@ public sealed partial class BoosterControler
         return card;
     }
 
-    /// <summary>Ready row and pile close the gaps that the taken cards left.</summary>
+    /// <summary>Closes the gaps that taken cards have left in the ready row and in the pile.</summary>
     static void CloseGaps()
     {
         Row.SetupCardReady();
@@ -111,7 +111,7 @@ public sealed partial class BoosterControler
         Pack.AllowShuffleSoon();
     }
 
-    /// <summary>Counts topics that this move completes, before anything is shown; the last one wins the level.</summary>
+    /// <summary>Counts a topic that this move completes, before anything is shown. The last one wins the level.</summary>
     static void CountCompleted(DockTopicControler dock)
     {
         if (dock.IsComplete) Board.CountTopic();

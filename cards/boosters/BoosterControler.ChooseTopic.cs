@@ -2,19 +2,19 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The player taps an open topic, and one of its cards comes from wherever it lies.</summary>
+/// <summary>Choose-topic: the player taps an open topic, and one of its cards comes from wherever it lies.</summary>
 public sealed partial class BoosterControler
 {
-    /// <summary>The fox speaks between the topics above and the extra dock below.</summary>
+    /// <summary>Height at which the fox speaks, between the topics above and the extra dock below.</summary>
     const float c_Between = -720;
 
     /// <summary>The hands that point at the topics to choose from.</summary>
     readonly Dictionary<DockTopicControler, Image> m_Markers = [];
 
-    /// <summary>The board waits for the tap on a topic.</summary>
+    /// <summary>True while the board waits for a tap on a topic.</summary>
     public bool IsChoosingTopic => m_Step == Step.Asks;
 
-    /// <summary>The same from its first moment until the board is free again. What serves a topic leaves no move to undo.</summary>
+    /// <summary>True from the start of the choice until the board is free again, unless a topic was chosen: that can't be undone.</summary>
     public bool IsChoiceOpen => BlocksBoard && stateBooster == BoosterType.ChooseTopic && CommadBoosterUndo.Ins.Last != null;
 
     static GameplayUI Bar => GamePlayManager.Bar;
@@ -32,11 +32,11 @@ public sealed partial class BoosterControler
 
     IEnumerator MarkTopics(List<DockTopicControler> docks)
     {
-        yield return .3f; // the fox of its lesson goes first
+        yield return .3f; // the fox of the lesson leaves first
         Bar.Explain("Booster_ChooseTopic_Description", c_Between);
         foreach (var dock in docks)
         {
-            var side = dock == Table.DockBonus ? "down" : "up"; // below that one lie the boosters
+            var side = dock == Table.DockBonus ? "down" : "up"; // the boosters lie below the extra dock
             var marker = Stage.PopIn(new Picture($"backhand-index-pointing-{side}"), 96, dock.WorldPosition + new Vector2(0, side == "up" ? -185 : 185));
             marker.MoveY(marker.Position.Y + 22, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
             m_Markers.Add(dock, marker);
@@ -53,7 +53,7 @@ public sealed partial class BoosterControler
         if (pointer.OverUi || !CheckClickTopic(pointer.Position)) LeaveChoice();
     }
 
-    /// <summary>Nothing is paid yet: who changes their mind taps beside the topics. False while there is nothing to leave.</summary>
+    /// <summary>Leaves the choice of a topic, for which nothing is paid yet. Returns false if there is none to leave.</summary>
     public bool LeaveChoice()
     {
         if (!IsChoosingTopic) return false;
@@ -69,11 +69,11 @@ public sealed partial class BoosterControler
         m_Markers.Clear();
     }
 
-    /// <summary>The topic that a tap chooses, on its place or on the hand that points there.</summary>
+    /// <summary>Returns the topic that a tap at this point chooses, on its dock or on the hand that points there, or null.</summary>
     DockTopicControler? TopicAt(Vector2 point) =>
         m_Markers.FirstOrDefault(choice => choice.Key.Collider.Contains(point) || choice.Value.Contains(point)).Key;
 
-    /// <summary>Serves one tap: the card is in its topic before anything moves.</summary>
+    /// <summary>Serves the topic that was tapped, or returns false. The card is booked there before anything moves.</summary>
     bool CheckClickTopic(Vector2 point)
     {
         if (TopicAt(point) is not { } dock) return false;
@@ -90,7 +90,7 @@ public sealed partial class BoosterControler
         return true;
     }
 
-    /// <summary>A finger presses a seal on the topic, then the card flies there.</summary>
+    /// <summary>Shows how a finger presses a seal on the topic, then how the card flies there.</summary>
     IEnumerator ShowChosen(CardControler card, DockTopicControler dock)
     {
         EndChoice();

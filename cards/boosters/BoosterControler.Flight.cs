@@ -1,16 +1,16 @@
 namespace Marrowick;
 
-/// <summary>The way of a card that a booster moves, from wherever it lay into its topic dock.</summary>
+/// <summary>The flight of a card that a booster moves, from wherever it lay into its topic dock.</summary>
 public sealed partial class BoosterControler
 {
-    /// <summary>How far from the middle of the board a card can hang, lifted and tilted, without being cut at the picture's side.</summary>
+    /// <summary>How far from the middle of the board a lifted and tilted card can hang without being cut off at the side.</summary>
     const float c_InSight = 370 / TableManager.Unit;
 
     BoosterStage? m_Stage;
 
     internal BoosterStage Stage => m_Stage ??= new BoosterStage(Table);
 
-    /// <summary>Up, over, and down into the dock; the dock gives a little under it.</summary>
+    /// <summary>Flies a card up, over and down into the dock, which gives way a little.</summary>
     void PlayMagnetFlyAnim(CardControler card, DockTopicControler dock, bool completesTopic, Action landed)
     {
         var random = World.Current.Random;
@@ -40,7 +40,7 @@ public sealed partial class BoosterControler
         landed();
     }
 
-    /// <summary>From now on it lies there like any other.</summary>
+    /// <summary>Makes a card that has arrived lie in its topic dock like any other.</summary>
     static void Settle(CardControler card, DockTopicControler dock)
     {
         card.Effect.CardRenderP.Glows = false;

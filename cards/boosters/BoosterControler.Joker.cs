@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>A joker jumps out of its button onto a random dock, but no open pile: there no card could be laid on it.</summary>
+/// <summary>The joker jumps out of its button onto a random dock. Open piles are left out: no card could be laid on him there.</summary>
 public sealed partial class BoosterControler
 {
-    /// <summary>So many jokers say what they are good for; who has had more knows.</summary>
+    /// <summary>Number of jokers that explain what they are good for. After that the player knows.</summary>
     const int c_Explained = 3;
 
     static readonly Saved<int> s_Explained = new("JOKERS_EXPLAINED");
@@ -28,7 +28,7 @@ public sealed partial class BoosterControler
         BoardNotice.Say("JokerHelps", warns: false);
     }
 
-    /// <summary>It belongs to the dock already; only its picture is still on the way.</summary>
+    /// <summary>Flies the joker to its dock. In the books he is there already.</summary>
     void Fly(CardControler joker, DockControler dock)
     {
         var random = World.Current.Random;

@@ -27,7 +27,7 @@ public sealed partial class BoosterControler
         Run(ShowMagnet(pulls, cards));
     }
 
-    /// <summary>One card for each of two docks, or up to two for the only one.</summary>
+    /// <summary>Chooses one card for each of two random docks, or up to two cards for a single dock.</summary>
     static List<Pull> ChoosePulls(List<DockTopicControler> docks)
     {
         if (docks.Count == 1) return ChooseForOne(docks[0]);
@@ -85,7 +85,7 @@ public sealed partial class BoosterControler
         yield return WaitSetStateBooster(Step.Done);
     }
 
-    /// <summary>It swells and fades away in a cloud.</summary>
+    /// <summary>Lets the magnet swell and fade away in a cloud.</summary>
     static void Vanish(Image magnet) => magnet.ScaleTo(1.5f, .3f).Ease(Ease.InBack).OnDone(() =>
     {
         EffectControler.Ins.RunEffect("Cloud", magnet.WorldPosition);

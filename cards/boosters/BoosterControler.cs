@@ -11,37 +11,37 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     Step m_Step;
     bool m_IsBought;
 
-    /// <summary>Where a booster stands: it works until all that it brings has arrived. One that asks for a topic can be left instead.</summary>
+    /// <summary>State of a booster. It works until all that it brings has arrived. While it asks for a topic, it can be left.</summary>
     enum Step { None, Works, Asks, Left, Done }
 
-    /// <summary>A booster works on the board.</summary>
+    /// <summary>True while a booster works on the board.</summary>
     public bool BoosterRun => m_Step != Step.None;
 
-    /// <summary>It holds the cards: none can be taken until the light is back. A suggested move dims the board, too, but holds nothing.</summary>
+    /// <summary>True while a booster holds the cards, until the light is back. A suggested move dims the board, but holds none.</summary>
     public bool BlocksBoard => m_Step == Step.Works || BoosterRun && Stage.IsOn;
 
-    /// <summary>What was asked of it has yet to arrive: until then a second tap on its button is a double click.</summary>
+    /// <summary>True until the booster's work has arrived. Until then a second tap on its button counts as a double click.</summary>
     public bool IsServing => m_Step is not (Step.None or Step.Done);
 
-    /// <summary>Nothing larger than a move may begin: a booster works, cards are being dealt or were just drawn, or the level is won.</summary>
+    /// <summary>True while nothing larger than a move may begin, as during a booster or the deal, after a draw, or after the win.</summary>
     public bool BlockAllBooster => Board.BlockAllClick || BoosterRun || Board.TriggerWin || Board.Hand.HasJustDrawn || Openning.Ins.IsDealing;
 
-    /// <summary>The kind that was asked for last.</summary>
+    /// <summary>Type of the booster that was started last.</summary>
     public BoosterType stateBooster { get; private set; } = BoosterType.None;
 
-    /// <summary>The last call of <see cref="StartBooster"/> used a booster up.</summary>
+    /// <summary>True if the last call of <see cref="StartBooster"/> could start its booster.</summary>
     public bool LastBoosterSuccess { get; private set; }
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>The one way to use a booster. Refusals are silent; who called shows the notice.</summary>
-    /// <param name="isBought">Only now: the level's report counts its coins or its film instead.</param>
+    /// <summary>Starts a booster, wherever it is asked for. Refusals are silent: the caller shows the notice.</summary>
+    /// <param name="isBought">True if the booster was bought just now: the level's report counts its coins or its film instead.</param>
     public void StartBooster(BoosterType nameBooster, bool isBought = false)
     {
         LastBoosterSuccess = false;
         if (BlockAllBooster || Board.Hand.CardSelect.Count > 0) return;
         if (DockPackManager.Ins.IsMoving) return;
-        Board.Suggestion.Stop(); // or it would take away the light of this one, too: both stand on one stage
+        Board.Suggestion.Stop(); // otherwise its end would also take away the light of this booster
         (stateBooster, m_IsBought) = (nameBooster, isBought);
         switch (nameBooster)
         {
@@ -61,14 +61,14 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         LastBoosterSuccess = BoosterRun;
     }
 
-    /// <summary>Each booster calls it, before what it does may win the level.</summary>
+    /// <summary>Takes the price of a booster. Must be called before its effect is booked, which may win the level.</summary>
     void Pay(BoosterType type)
     {
         if (BoosterManager.Ins.GetBooster(type) is { } booster) BoosterManager.Ins.DirectPayBooster(booster);
         if (!m_IsBought) Board.Counts.BoosterSpend++;
     }
 
-    /// <summary>There is something for it to do: a card to fetch, or a move to take back.</summary>
+    /// <summary>True if the booster has something to do: a card to fetch, or a move to take back.</summary>
     public static bool CanHelp(Booster booster) => booster.NeedsTopic ? Table.ListDockTopicUnlock.Exists(CanServe)
         : booster.BoosterType != BoosterType.Undo || CommadGoBack.HasCommandToUndo();
 
@@ -80,7 +80,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
         Pay(BoosterType.Undo);
     }
 
-    /// <summary>A level was cleared: nothing of a booster goes on.</summary>
+    /// <summary>Stops any booster at once, because the level is cleared.</summary>
     public void ResetBoosterState()
     {
         StopRoutines();
@@ -91,8 +91,8 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     }
 
     /// <summary>
-    /// Ends every booster: the light comes back, and the next one may start once the board rests, or after a second, so that a lost animation
-    /// blocks nobody.
+    /// Ends a booster: the light comes back, and the next one may start when the board rests. That takes a second at most, so that a lost
+    /// animation blocks nobody.
     /// </summary>
     IEnumerator WaitSetStateBooster(Step step)
     {

@@ -8,13 +8,13 @@ public sealed class BoosterDataBase
     [JsonRequired, JsonPropertyName("BoosterName")] public BoosterType BoosterType;
     public int BoosterPrice;
 
-    /// <summary>Number of the level, counted from 1, that introduces it.</summary>
+    /// <summary>Number of the level that introduces the booster, from 1.</summary>
     public int BoosterLevelUnlock;
 
-    /// <summary>Key of what the board says when it can't be used now.</summary>
+    /// <summary>Key of the text that the board shows when the booster can't be used now.</summary>
     public string Notice = "";
 
-    /// <summary>All four, in the order of the bar: undo, magnet, choose-topic, joker. One with a mistake is left out.</summary>
+    /// <summary>Loads the boosters in the order of the bar: undo, magnet, choose-topic, joker. One with a mistake is left out.</summary>
     public static List<BoosterDataBase> LoadAll()
     {
         var all = Content.Read<Table>("boosters.json").Boosters;

@@ -9,7 +9,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
     static readonly SavedFamily<int> s_Amount = new("*Amount") { Members = s_Types };
     static readonly Saved<bool> KeyBoosterUndoConverted = new("BoosterUndoConverted");
 
-    /// <summary>Undo, magnet, choose-topic, joker: the order of the bar.</summary>
+    /// <summary>All boosters in the order of the bar: undo, magnet, choose-topic, joker.</summary>
     public List<Booster> Boosters { get; } = [];
 
     protected override void OnCreated()
@@ -30,7 +30,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
         }
     }
 
-    /// <summary>The analytics hear of it where a placement is given.</summary>
+    /// <summary>Adds boosters of one type. Analytics are told if a placement is given.</summary>
     public void AddAllBoosterReal(BoosterType type, int amount, string? placement)
     {
         if (GetBooster(type) is not { } booster) return;
@@ -40,7 +40,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
 
     // Use
 
-    /// <summary>One booster was used on the board. In its lesson that is free.</summary>
+    /// <summary>Takes away one booster that was used on the board, unless its lesson gives it for free.</summary>
     public void DirectPayBooster(Booster booster)
     {
         var isGift = GamePlayManager.Ins.Lessons.TakeGift(booster.BoosterType);
@@ -57,7 +57,7 @@ public sealed class BoosterManager : Singleton<BoosterManager>
 
     static bool LegacySuggestUnlock => s_Unlock[BoosterType.Suggest].Value;
 
-    /// <summary>Who had unlocked hints is told by a popup at home first.</summary>
+    /// <summary>True if a popup at home must first tell the player that their hints become undos.</summary>
     public bool NeedConvertSuggestPopup() => !IsSuggestConverted && LegacySuggestUnlock && GetBooster(BoosterType.Undo) != null;
 
     void MigrateSuggestSilent()

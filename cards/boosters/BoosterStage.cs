@@ -14,7 +14,7 @@ sealed class BoosterStage
 
     public BoardDimmer Dimmer { get; }
 
-    /// <summary>The board is dimmed.</summary>
+    /// <summary>True while the board is dimmed.</summary>
     public bool IsOn => Dimmer.ActiveSelf;
 
     /// <summary>Holds the cards that a booster moves.</summary>
@@ -41,7 +41,7 @@ sealed class BoosterStage
         m_Lifted.Clear();
     }
 
-    /// <summary>Everything goes at once.</summary>
+    /// <summary>Removes everything at once.</summary>
     public void Clear()
     {
         Dimmer.KillTweens();
@@ -51,7 +51,7 @@ sealed class BoosterStage
         CardControler.ReturnAll(Flights);
     }
 
-    /// <summary>The light comes back, then everything lifted returns to its place.</summary>
+    /// <summary>Brings the light back, then returns everything lifted to its place.</summary>
     public void End()
     {
         Dimmer.Hide();

@@ -5,10 +5,10 @@ namespace Marrowick;
 /// <summary>Introduces a booster: some pieces to try, and a tutorial that lets the player use one at once.</summary>
 public sealed class BoosterUnlockUI : FadingUI
 {
-    /// <summary>How many come with it.</summary>
+    /// <summary>Number of boosters that come with the introduction.</summary>
     public const int Pieces = 2;
 
-    /// <summary>Until the booster shows once more what it is like.</summary>
+    /// <summary>Seconds until the icon moves again, to show what the booster is like.</summary>
     const float c_Pause = 2.2f;
 
     readonly LayerText m_Title;

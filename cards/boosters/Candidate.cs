@@ -4,6 +4,6 @@ namespace Marrowick;
 /// <param name="SwapTarget">For a hidden lock card: the card that takes its picture and flies in its place, so that the lock stays.</param>
 sealed record Candidate(CardControler? Card, DataImportLevel? Data, CardControler? SwapTarget = null)
 {
-    /// <summary>Place in an ordered topic, -1 without one.</summary>
+    /// <summary>Place of the card in an ordered topic, or -1 without one.</summary>
     public int OderIndex => Card != null ? Card.OderCard ? Card.IndexSprite : -1 : Data is { TopicOder: true } ? Data.IndexOder : -1;
 }

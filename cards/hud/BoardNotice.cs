@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Tells in a level why a move doesn't work, or what a new card can do. The same words again only stay longer.</summary>
+/// <summary>Notice on the board that tells why a move fails, or what a new card can do. If repeated, it only stays longer.</summary>
 public class BoardNotice : PassingWords
 {
     const float c_Glance = 3;
@@ -12,10 +12,10 @@ public class BoardNotice : PassingWords
         SetActive(false);
     }
 
-    /// <summary>From anywhere on the board.</summary>
+    /// <summary>Shows the text of this key as a notice on the board. Can be called from anywhere.</summary>
     public static void Say(string key, bool warns = true) => EventManager.Trigger(new OnBoardNotice(Texts.Get(key), warns));
 
-    /// <summary>One that only explains stays until the player goes on.</summary>
+    /// <summary>Shows a notice for a moment. One that only explains something stays until the player goes on.</summary>
     public void Show(OnBoardNotice message)
     {
         if (!GameSave.Ins.NotieGamePlay || GamePlayManager.Ins.TriggerWin) return;
@@ -38,7 +38,7 @@ public class BoardNotice : PassingWords
         SetActive(false);
     });
 
-    /// <summary>What opens over the board needs no word about its cards, nor does a level that is won.</summary>
+    /// <summary>Removes the notice when a screen opens over the board or the level is won.</summary>
     protected override void OnLate()
     {
         if (UIManager.Ins.IsBlockRay || GamePlayManager.Ins.TriggerWin) Leave();

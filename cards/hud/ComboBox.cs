@@ -5,11 +5,11 @@ namespace Marrowick;
 /// <summary>The row of boxes that fills with good moves, what a full row pays, and the coins collected so far.</summary>
 public sealed class ComboBox : Rect
 {
-    /// <summary>The tab comes from the other edge of the screen, where nothing lies below it.</summary>
+    /// <summary>Place of the hidden tab. It slides in from the far edge of the screen, because nothing lies below it there.</summary>
     const float c_TabHidden = 1600;
     const float c_TabShown = 1010;
 
-    /// <summary>Of the boxes; a longer one would reach below the counter of moves.</summary>
+    /// <summary>Greatest width of the row of boxes. A wider one would reach below the counter of moves.</summary>
     const float c_LongestRow = 310;
 
     const float c_Tall = 78;
@@ -28,7 +28,7 @@ public sealed class ComboBox : Rect
     readonly Label m_TabText;
     int m_Shown;
 
-    /// <summary>It grows to the right only, below the sign of the level; else to both sides.</summary>
+    /// <summary>True to grow to the right only, as below the sign of the level. Otherwise the row grows to both sides.</summary>
     public bool GrowsRight { get; init; }
 
     public ComboBox()
@@ -80,7 +80,7 @@ public sealed class ComboBox : Rect
         m_Coin.Position = new Vector2(middle + 52 - width / 2, 3);
     }
 
-    /// <summary>So many boxes are full. Those that were stay so.</summary>
+    /// <summary>Fills this many boxes. Those that are full already stay as they are.</summary>
     public void Fill(int boxes, bool animate = true)
     {
         foreach (var mark in m_Marks.Take(Math.Min(boxes, m_Shown)).Where(static mark => !mark.ActiveSelf))
@@ -95,7 +95,7 @@ public sealed class ComboBox : Rect
         }
     }
 
-    /// <summary>A full row pays.</summary>
+    /// <summary>Shows that a full row pays.</summary>
     public void PlusCoinEffect()
     {
         Flash(ColorDoneStreak);
@@ -105,7 +105,7 @@ public sealed class ComboBox : Rect
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
     }
 
-    /// <summary>The combo is lost.</summary>
+    /// <summary>Shows that the combo is lost.</summary>
     public void DownCoinEffeect() => Flash(ColorDesStreak);
 
     void Flash(SKColor colour)

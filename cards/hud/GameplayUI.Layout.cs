@@ -66,24 +66,24 @@ public sealed partial class GameplayUI
     public StepCounter Moves { get; }
     public ComboBox Combo { get; }
 
-    /// <summary>Speaks in lessons, from where the boosters are later.</summary>
+    /// <summary>The keeper of the stall, who speaks in lessons from where the boosters are later.</summary>
     public Keeper Keeper { get; }
 
     public BaseButton SettingButton { get; }
     public BaseButton ButtonSkipTutorial { get; }
 
-    /// <summary>Undo, magnet, choose-topic, joker.</summary>
+    /// <summary>Buttons of the boosters, in this order: undo, magnet, choose-topic, joker.</summary>
     public List<BoosterContainer> boosterContainers { get; } = [];
 
     /// <summary>Holds the four booster buttons.</summary>
     public Rect RectBoosterP { get; }
 
-    /// <summary>Seconds to the next ad; the level slides it in and out.</summary>
+    /// <summary>Panel with the seconds until the next ad. <see cref="AdBreaks"/> slides it in and out.</summary>
     public Rect RectCountDownPanel { get; }
 
     public Label TextCountDown { get; }
 
-    /// <summary>Where the ladybug comes from, rests, and waits on the awning.</summary>
+    /// <summary>Places of the ladybug: it comes from StartMove, rests at EndMove and waits at EndFly, on the awning.</summary>
     public Rect StartMove { get; }
     public Rect EndMove { get; }
     public Rect EndFly { get; }
@@ -106,7 +106,7 @@ public sealed partial class GameplayUI
         foreach (var booster in boosterContainers) booster.Dress(theme);
     }
 
-    /// <summary>With a banner below them the booster buttons get smaller and move up.</summary>
+    /// <summary>Makes the booster buttons smaller and moves them up if there is a banner below them.</summary>
     void Arrange(bool banner)
     {
         RectBoosterP.Position = new Vector2(0, banner ? 200 : 138);

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>The bars over and under the board, below every popup. They hold no state of the level; the level tells them what to show.</summary>
 public sealed partial class GameplayUI : UICanvas
 {
-    /// <summary>Seconds that a tap on the settings waits for the board. No booster works longer.</summary>
+    /// <summary>Most seconds that a tap on the settings waits for the board. No booster works longer.</summary>
     const float c_Patience = 3;
 
     Routine? m_Pausing;
@@ -40,7 +40,7 @@ public sealed partial class GameplayUI : UICanvas
         base.CloseDirectly();
     }
 
-    /// <summary>Dresses for a new level.</summary>
+    /// <summary>Dresses the bars for a new level of this type.</summary>
     public void Configure(TypeLevel type)
     {
         m_HardIntro.Hide();
@@ -50,10 +50,10 @@ public sealed partial class GameplayUI : UICanvas
 
     public void SetNameLevel(int IDLevel) => m_Title.Say("LevelNumber", IDLevel);
 
-    /// <summary>Ads were bought away, or a level begins: makes room for the banner or takes it back.</summary>
+    /// <summary>Makes room for the banner or takes it back. Called when a level begins, or when ads were removed for money.</summary>
     public void BottomPositionUpdate() => Arrange(HasBanner);
 
-    /// <summary>An ad is wanted along the lower edge; a tap on its cross offers to be rid of ads.</summary>
+    /// <summary>True if an ad is wanted along the lower edge. A tap on its cross offers to remove all ads.</summary>
     public bool ShowsBanner
     {
         set
@@ -64,17 +64,17 @@ public sealed partial class GameplayUI : UICanvas
         }
     }
 
-    /// <summary>A cross without its banner would close nothing.</summary>
+    /// <summary>Shows the cross as soon as the banner is there. Without a banner it would close nothing.</summary>
     IEnumerator ShowCross()
     {
         yield return new Wait.Until(() => MaxManager.Ins.IsBannerReady);
         m_Banner.Fade(true);
     }
 
-    /// <summary>A moment into the first level: not everybody is new.</summary>
+    /// <summary>Shows the button that skips the first level. Called a moment after the deal, as not everybody is new to the game.</summary>
     public void OfferSkip() => ButtonSkipTutorial.Fade(true);
 
-    /// <summary>He speaks from where boosters and banner are; they come back when he has gone.</summary>
+    /// <summary>Hides the boosters while the keeper speaks from their place, or brings them back.</summary>
     public void MakeRoomForKeeper(bool on)
     {
         if (on)
@@ -89,7 +89,7 @@ public sealed partial class GameplayUI : UICanvas
         if (!IsFirstLevel) RectBoosterP.Fade(true);
     }
 
-    /// <summary>He speaks over the shade, above the boosters or higher.</summary>
+    /// <summary>Lets the keeper explain something over the dimmed board, above the boosters or higher.</summary>
     public void Explain(string key, float y)
     {
         Keeper.At(20, y);
@@ -105,7 +105,7 @@ public sealed partial class GameplayUI : UICanvas
 
     public void UpdateStepMove() => Moves.CountTo(Board.Counts.currentStep);
 
-    /// <summary>Light along the edges while a move is taken back.</summary>
+    /// <summary>Lets the edges of the screen glow while a move is taken back.</summary>
     public void GlowUndo(bool on)
     {
         m_UndoGlow.KillTweens();
@@ -116,7 +116,7 @@ public sealed partial class GameplayUI : UICanvas
 
     public BoosterContainer ButtonOf(BoosterType type) => boosterContainers.First(button => button.Booster?.BoosterType == type);
 
-    /// <summary>Counts, and what more of each would cost the purse as it is now.</summary>
+    /// <summary>Updates how many boosters there are, or what one costs.</summary>
     public void UpdateBoosterDisplay()
     {
         var boosters = BoosterManager.Ins.Boosters;
@@ -127,8 +127,8 @@ public sealed partial class GameplayUI : UICanvas
         }
     }
 
-    /// <summary>Its introduction was claimed.</summary>
-    /// <param name="gift">It flies from there to its button.</param>
+    /// <summary>Unlocks a booster whose introduction was claimed, and adds the first pieces.</summary>
+    /// <param name="gift">Picture that flies from its place to the button.</param>
     public void UnlockBooster(Booster booster, Image gift, Action UnlockEventComplete)
     {
         booster.Unlock = true;
@@ -136,7 +136,7 @@ public sealed partial class GameplayUI : UICanvas
         ButtonOf(booster.BoosterType).UnlockBoosterContainer(gift, UnlockEventComplete);
     }
 
-    /// <summary>Moves and topics come and go in many places: the buttons follow what is on the board now.</summary>
+    /// <summary>Updates the buttons in each frame, because moves and topics come and go in many places.</summary>
     protected override void OnFrame()
     {
         HighCanvas.Ins.Displace(m_Plaque, Moves);
@@ -160,7 +160,7 @@ public sealed partial class GameplayUI : UICanvas
         }
     }
 
-    /// <summary>No card fits any more: the joker and the gear wave. What magnet and bullseye fetch mostly frees no other card.</summary>
+    /// <summary>Lets the joker and the gear wave, because no card fits any more. Magnet and choose-topic mostly free no card.</summary>
     public void PointAtWaysOut()
     {
         var ways = boosterContainers.Where(static button => button.Booster is { BoosterType: BoosterType.Joker, Unlock: true })
@@ -168,7 +168,7 @@ public sealed partial class GameplayUI : UICanvas
         for (var i = 0; i < ways.Count; i++) ways[i].Face!.Rest().PunchScale(.18f, .7f, 3).Delay(.3f + .15f * i);
     }
 
-    /// <summary>A banner over the deal tells that the level is a hard one.</summary>
+    /// <summary>Shows the banner of a hard level over its deal.</summary>
     public void Warn(TypeLevel type)
     {
         if (type != TypeLevel.Normal) m_HardIntro.Play(type);
@@ -176,7 +176,7 @@ public sealed partial class GameplayUI : UICanvas
 
     // Buttons
 
-    /// <summary>The first level can be paused, too, but has no button for it.</summary>
+    /// <summary>Pauses the level, or leaves the choice of a topic. The first level can be paused, too, but has no button for it.</summary>
     public override void BackKey()
     {
         if (Board.UndoRunning || BoosterControler.Ins.LeaveChoice()) return;
@@ -190,7 +190,7 @@ public sealed partial class GameplayUI : UICanvas
         m_Pausing = Run(PauseWhenStill());
     }
 
-    /// <summary>A tap right after a move or a booster waits for its end. Once a popup has come it means nothing any more.</summary>
+    /// <summary>Pauses as soon as a move or booster has ended. The tap is forgotten if a popup comes first.</summary>
     static IEnumerator PauseWhenStill()
     {
         if (MustWait) yield return new Wait.Until(static () => !MustWait || UIManager.Ins.IsBlockRay, c_Patience);
@@ -201,14 +201,14 @@ public sealed partial class GameplayUI : UICanvas
 
     static void ShowPopupBanner() => GamePlayManager.Host.OfferNoAds();
 
-    /// <summary>Who asked for the lesson again may leave it at once.</summary>
+    /// <summary>Skips the lesson at once if the player had asked for it again, or else asks first.</summary>
     void EventClickButtonSkipTutorial()
     {
         if (Board.TutorialRetry) SkipLesson();
         else UIManager.Ins.OpenUI<SkipTutorialUI>();
     }
 
-    /// <summary>The first level is over, and won.</summary>
+    /// <summary>Ends the first level as won.</summary>
     public void SkipLesson()
     {
         ButtonSkipTutorial.SetActive(false);

@@ -32,7 +32,7 @@ public sealed class HardIntro : Rect
         SetActive(false);
     }
 
-    /// <param name="edge">1 for the upper one, 0 for the lower.</param>
+    /// <param name="edge">1 for the upper bar, 0 for the lower one.</param>
     Image AddBar(int edge)
     {
         var bar = Add(new Image(null, World.Width, c_BarTall) { Pivot = new Vector2(.5f, edge) });
@@ -81,7 +81,7 @@ public sealed class HardIntro : Rect
         m_Outro = Tween.Call(c_Stays, Leave, real: true);
     }
 
-    /// <summary>A tap is enough to have seen it, and counts on the board as well.</summary>
+    /// <summary>Ends the banner early at a tap, which counts on the board as well.</summary>
     protected override void OnFrame()
     {
         if (World.Current.Pointer.Down) m_Outro?.Complete();

@@ -18,7 +18,7 @@ public sealed class Keeper : Rect
         SetActive(false);
     }
 
-    /// <param name="key">Of the text; null if he only watches.</param>
+    /// <param name="key">Key of the text, or null if he only watches.</param>
     public void Say(string? key)
     {
         m_Leaving?.Complete();
@@ -40,9 +40,9 @@ public sealed class Keeper : Rect
         if (m_Bubble is not { ActiveSelf: true, Zoom: 1 }) m_Bubble.Open();
     }
 
-    public void Leave() => m_Leaving = this.Fade(false, .2f).OnDone(() => m_Bubble.SetActive(false)); // it springs open with his next word
+    public void Leave() => m_Leaving = this.Fade(false, .2f).OnDone(() => m_Bubble.SetActive(false)); // the bubble opens with his next word
 
-    /// <summary>Look here!</summary>
+    /// <summary>Draws attention to the keeper.</summary>
     public void Wave() => m_Face.Rest().PunchScale(.18f, .5f, 3);
 
     protected override void OnFrame()

@@ -36,7 +36,7 @@ public sealed class StepCounter : Rect
         m_Number.Look = Rest;
     }
 
-    /// <summary>The first level counts no moves.</summary>
+    /// <summary>Shows the sign for unlimited moves in place of the number, as in the first level.</summary>
     public void ShowInfinite(bool infinite)
     {
         m_Infinite.SetActive(infinite);
@@ -51,7 +51,7 @@ public sealed class StepCounter : Rect
         m_Number.Look = Rest;
     }
 
-    /// <summary>One more or less. Few moves left are red, and announced once.</summary>
+    /// <summary>Shows the number of moves after it has changed by one. Few moves left are red, and announced once.</summary>
     public void Change(int steps)
     {
         Stop();
@@ -68,7 +68,7 @@ public sealed class StepCounter : Rect
         Flash(few ? s_LowFlash : s_Good, .3f);
     }
 
-    /// <summary>Moves were bought: counts up to them.</summary>
+    /// <summary>Counts up to this number, because moves were bought.</summary>
     public void CountTo(int steps)
     {
         Stop();

@@ -8,32 +8,32 @@ public sealed class StreakManager : Singleton<StreakManager>
 {
     public const int HighestLevel = 5;
 
-    /// <summary>More than a level can bring.</summary>
+    /// <summary>Most coins that a saved level may have: more than a level can bring.</summary>
     const int c_MostCoins = 999;
 
-    /// <summary>Number of the first level, counted from 1, that has it.</summary>
+    /// <summary>Number of the first level that has the combo, from 1.</summary>
     public int LevelOpenStreak => 4;
 
     public int CurrenlevelStreak { get; private set; } = 1;
 
-    /// <summary>Boxes filled in the current row.</summary>
+    /// <summary>Number of filled boxes in the current row.</summary>
     public int CurrenStreak { get; private set; }
 
-    /// <summary>Earned in this level and not paid yet.</summary>
+    /// <summary>Number of coins earned in this level and not paid yet.</summary>
     public int CoinStrick { get; private set; }
 
-    /// <summary>This level has it.</summary>
+    /// <summary>True if this level has the combo.</summary>
     public bool StrickLevel { get; private set; }
 
     static ComboBox Row => GamePlayManager.Bar.Combo;
 
-    /// <summary>Boxes in the row of a combo level; a full one pays as many coins as its level.</summary>
+    /// <summary>Returns the number of boxes in the row of a combo level. A full row pays as many coins as its level.</summary>
     public static int BoxesOf(int level) => level + 2;
 
-    /// <summary>A level starts afresh.</summary>
+    /// <summary>Starts the combo of a new level.</summary>
     public void CheckOpenStreak(int levelNumber) => Restore(levelNumber >= LevelOpenStreak, coins: 0, level: 1, boxes: 0);
 
-    /// <summary>A saved level goes on. Earlier versions saved a full row before they began the next one.</summary>
+    /// <summary>Restores the combo of a saved level. Earlier versions could save a full row, in whose place a new one begins.</summary>
     public void Restore(bool open, int coins, int level, int boxes)
     {
         (StrickLevel, CoinStrick, CurrenlevelStreak) = (open, Math.Clamp(coins, 0, c_MostCoins), Math.Clamp(level, 1, HighestLevel));
@@ -48,7 +48,7 @@ public sealed class StreakManager : Singleton<StreakManager>
         Row.Fill(CurrenStreak, animate: false);
     }
 
-    /// <summary>An accepted drop fills a box: in the books at once, in sight as soon as its cards lie.</summary>
+    /// <summary>Fills a box for an accepted drop: in the books at once, on the screen after some seconds, when its cards lie.</summary>
     public void AddStreak(float seconds)
     {
         if (!StrickLevel) return;
@@ -68,7 +68,7 @@ public sealed class StreakManager : Singleton<StreakManager>
         }, real: true);
     }
 
-    /// <summary>A drop was rejected: the combo is lost, the coins are not.</summary>
+    /// <summary>Ends the combo, because a drop was rejected. Its coins stay.</summary>
     public void ResetStreak()
     {
         if (!StrickLevel) return;

@@ -3,11 +3,11 @@ namespace Marrowick;
 /// <summary>One dock of a level, bottom card first.</summary>
 public sealed class ArrayCard
 {
-    /// <summary>A topic dock that starts under ice, with this many layers.</summary>
+    /// <summary>True for a topic dock that starts under ice. NumberLockGlass is its number of layers.</summary>
     public bool LockGlass;
     public int NumberLockGlass;
 
-    /// <summary>All cards lie open, and only the top one can be taken.</summary>
+    /// <summary>True for an open pile: all cards lie face up, and only the top one can be taken.</summary>
     public bool StackCard;
 
     public List<DataImportLevel> ListDataInDock = [];

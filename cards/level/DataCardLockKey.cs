@@ -8,6 +8,6 @@ public sealed record DataCardLockKey
     public int IndexDock;
     public int IndexCard;
 
-    /// <summary>What its dock must hold: a key works when it is uncovered, so a card lies on it.</summary>
+    /// <summary>Returns how many cards the dock must have. A key works when it is uncovered, so another card must lie on it.</summary>
     public int LeastCards() => IndexCard + (Mode == TypeMode.Key ? 2 : 1);
 }

@@ -9,15 +9,15 @@ public static class DataFormModeJsonUtility
 
     public static DataFormMode Shipped() => Read(Assets.Path("content/levels/" + c_File)) ?? new DataFormMode();
 
-    /// <summary>Those that every player gets: a designer's where there are some.</summary>
+    /// <summary>Returns the forms that every player gets: a designer's where there are some, else the shipped ones.</summary>
     public static DataFormMode Played() => ReadIfThere(Path.Combine(World.Current.Get<StartOptions>().Edited, c_File)) ?? Shipped();
 
-    /// <summary>The editor's forms where there are some, else those of the game.</summary>
+    /// <summary>Returns the editor's forms where there are some, else those of the game.</summary>
     public static DataFormMode Load() => ReadIfThere(GetPersistentJsonFullPath()) ?? Played();
 
     static DataFormMode? ReadIfThere(string path) => File.Exists(path) ? Read(path) : null;
 
-    /// <summary>A form with a mistake is left out, with a line that says what is wrong. Null if no other is there.</summary>
+    /// <summary>Reads forms, and logs and leaves out those with a mistake. Returns null if no others are there.</summary>
     static DataFormMode? Read(string path)
     {
         if (JsonText.ReadFile<DataFormMode>(path, static _ => null) is not { } forms) return null;
@@ -28,7 +28,7 @@ public static class DataFormModeJsonUtility
 
     public static string? Mistake(DataFormMode forms) => forms.ListStepFormMode.Select(Mistake).FirstOrDefault(static mistake => mistake != null);
 
-    /// <summary>Each lock must have its keys, or its cards are lost to the player.</summary>
+    /// <summary>Returns what is wrong with a form, or null. Each lock must have its keys, or its cards are lost to the player.</summary>
     static string? Mistake(StepFormMode form)
     {
         foreach (var entry in form.ListDataCardLockKey)
@@ -45,7 +45,7 @@ public static class DataFormModeJsonUtility
 
     public static void WriteToFile(DataFormMode source, string filePath) => JsonText.WriteFile(filePath, source);
 
-    /// <summary>Back to the shipped forms. False when there was nothing to delete.</summary>
+    /// <summary>Deletes the editor's forms, so that the shipped ones count again. Returns false if there were none.</summary>
     public static bool DeletePersistentJson()
     {
         var exists = File.Exists(GetPersistentJsonFullPath());

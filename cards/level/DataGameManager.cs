@@ -18,7 +18,7 @@ public sealed class DataGameManager : Singleton<DataGameManager>
     public List<Topic> ListTopic => Catalogue.ListTopic;
     public List<TopicOder> ListTopicOder => Catalogue.ListTopicOder;
 
-    /// <summary>Ordered or not; an empty one for an unknown name.</summary>
+    /// <summary>Returns the topic of this name, ordered or not, or an empty one if there is none.</summary>
     public Topic GetTopicByname(string? name) => Catalogue.Find(name) ?? new Topic();
 
     public TopicOder GetTopicOderByname(string? name) => Catalogue.FindOrdered(name) ?? new TopicOder();
@@ -32,6 +32,6 @@ public sealed class DataGameManager : Singleton<DataGameManager>
 
     public Picture? GetIconTopic(string? topic) => Catalogue.Find(topic)?.IconTopic;
 
-    /// <summary>The topic's title in the player's language; nothing for an unknown name.</summary>
+    /// <summary>Returns the topic's title in the player's language, or no text for an unknown name.</summary>
     public string Getlocalize(string? name) => Catalogue.Find(name) is { } topic ? Texts.Get(topic.LocalizeName) : "";
 }

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>One card of a level, a deal or a saved board. Two are equal when they show the same.</summary>
 public sealed class DataImportLevel
 {
-    /// <summary>Its topic must be collected in order.</summary>
+    /// <summary>True if the topic of the card must be collected in order.</summary>
     public bool TopicOder;
 
     /// <summary>Place in an ordered topic, from 1. Title cards have none.</summary>
@@ -14,7 +14,7 @@ public sealed class DataImportLevel
     public Look? SelectedSprite;
     public string? NameSprite;
 
-    /// <summary>On a title card: how many other cards the topic has.</summary>
+    /// <summary>Number of other cards that complete the topic. Only title cards have it.</summary>
     public int NumberCardTopic;
 
     public DataImportLevel Clone() => (DataImportLevel)MemberwiseClone();

@@ -7,21 +7,21 @@ public sealed class LevelDataBase
 {
     public const string c_NoForm = "NOMOD";
 
-    /// <summary>Side by side, and as many for topics above them.</summary>
+    /// <summary>Most docks that a level can have side by side, with as many topic docks above them.</summary>
     public const int MostDocks = 5;
 
     public string LevelName = "";
 
-    /// <summary>Played as laid out here, without a deal.</summary>
+    /// <summary>True if the level is played as it is laid out here, without a deal.</summary>
     public bool DontSF;
 
     public TypeLevel Type;
     public bool Haveladybug;
 
-    /// <summary>Moves the level gives.</summary>
+    /// <summary>Number of moves that the level starts with.</summary>
     public int NumberStep;
 
-    /// <summary>Topics to complete.</summary>
+    /// <summary>Number of topics to complete.</summary>
     public int NumberTopic;
 
     public int NumberCardInDock;
@@ -43,13 +43,13 @@ public sealed class LevelDataBase
     public int numberDockTopic = 4;
     public int NumberCardInNormalDock = 1;
 
-    /// <summary>Dealt by groups of topics instead of by the staircase; the next four fields steer it.</summary>
+    /// <summary>True to deal by groups of topics instead of by the staircase. The next four fields steer it.</summary>
     public bool NewRuleShuffle;
 
     /// <summary>Share of each group's cards that moves into the group before it.</summary>
     public float CountDF = .3f;
 
-    /// <summary>Groups that the topics are split into.</summary>
+    /// <summary>Number of groups that the topics are split into.</summary>
     public int TopicDiv = 3;
 
     public distribution DistributionCard;
@@ -63,13 +63,13 @@ public sealed class LevelDataBase
     /// <summary>Title cards that the deal leaves in the pile; 0 for no such rule. No level's file has it.</summary>
     [JsonIgnore] public int NumberCardTopicInPack;
 
-    /// <summary>An edited level keeps what isn't in its file.</summary>
+    /// <summary>Takes over what the file of an edited level doesn't hold from the level that it replaces.</summary>
     public LevelDataBase InPlaceOf(LevelDataBase? own)
     {
         NumberCardTopicInPack = own?.NumberCardTopicInPack ?? 0;
         return this;
     }
 
-    /// <summary>The topic of every title card.</summary>
+    /// <summary>Returns the topics of all title cards.</summary>
     public List<string> GetToppic() => [.. ListData.Where(card => card.StateCard == StateCard.Icon).Select(card => card.SelectedTopic!)];
 }

@@ -7,22 +7,22 @@ public static class LevelDataJsonUtility
 
     public static string GetPersistentLevelJsonPath(string levelName) => Path.Combine(GetPersistentLevelFolderFullPath(), levelName + ".json");
 
-    /// <summary>Level1 for index 0.</summary>
+    /// <summary>Returns the name of a level by its index, such as Level1 for index 0.</summary>
     public static string GetLevelJsonNameByIndex(int index) => $"Level{index + 1}";
 
-    /// <summary>A level that shares nothing with this one.</summary>
+    /// <summary>Returns a copy of the level that shares nothing with it.</summary>
     public static LevelDataBase CloneLevel(LevelDataBase source) => JsonText.Read<LevelDataBase>(JsonText.Write(source))!;
 
-    /// <summary>Null when there is no such file. A damaged one costs a line that says what is wrong.</summary>
+    /// <summary>Loads a level from the editor's files. Returns null if there is none; a damaged one is logged.</summary>
     public static LevelDataBase? TryLoadLevelByName(string levelName) => TryLoad(GetPersistentLevelJsonPath(levelName));
 
-    /// <summary>The same of those that every player gets.</summary>
+    /// <summary>Loads an edited level that every player gets. Returns null if there is none; a damaged one is logged.</summary>
     public static LevelDataBase? TryLoadShippedLevel(string levelName) =>
         TryLoad(Path.Combine(World.Current.Get<StartOptions>().Edited, "Level", levelName + ".json"));
 
     static LevelDataBase? TryLoad(string path) => File.Exists(path) ? JsonText.ReadFile<LevelDataBase>(path, Mistake) : null;
 
-    /// <summary>Why nobody could play it; null when it is fine.</summary>
+    /// <summary>Returns why nobody could play this level, or null if it is fine.</summary>
     public static string? Mistake(LevelDataBase level)
     {
         if (level.NumberStep < 1) return $"NumberStep is {level.NumberStep}";
@@ -57,7 +57,7 @@ public static class LevelDataJsonUtility
         JsonText.WriteFile(GetPersistentLevelJsonPath(levelName), level);
     }
 
-    /// <summary>Gives the number of files that are gone.</summary>
+    /// <summary>Deletes all level files of the editor, and returns how many there were.</summary>
     public static int DeleteAllPersistentLevels()
     {
         var folder = GetPersistentLevelFolderFullPath();

@@ -3,21 +3,21 @@ namespace Marrowick;
 /// <summary>Knows where the player stands and puts a level on the board.</summary>
 public sealed class LevelManager : Singleton<LevelManager>
 {
-    /// <summary>With the levels through, those behind this index come again and again.</summary>
+    /// <summary>Index of the first level that comes again and again when all levels have been won.</summary>
     const int c_Evergreen = 101;
 
-    /// <summary>How often a level, by its number, was lost or begun again.</summary>
+    /// <summary>How often a level was lost or begun again, by the number of the level.</summary>
     static readonly SavedFamily<int> s_Retries = new("*retry") { WaitsForPlayer = true };
 
-    /// <summary>Earlier versions taught locks on their own.</summary>
+    /// <summary>True if the player learned about locks in an earlier version, which saved that in a value of its own.</summary>
     static readonly Saved<bool> s_KnowsLocks = new("TutorialModeLockkey");
 
     AllLevelDataBase? m_ListLevelBase;
 
-    /// <summary>Levels won, so the index of the next one.</summary>
+    /// <summary>Number of levels won, which is also the index of the next one.</summary>
     public int IndexLevel { get => Save.IndexLevel; set => Save.IndexLevel = value; }
 
-    /// <summary>Index of the level on the board. Past the end of the list it differs from the progress.</summary>
+    /// <summary>Index of the level on the board. Behind the end of the list it differs from the player's progress.</summary>
     public int RealIndexLevel
     {
         get => IndexLevel < ListLevelBase.AllLevelData.Count ? IndexLevel : Save.RealIndexLevel;
@@ -29,12 +29,12 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>Number of the next level, as players count them.</summary>
     public int Number => Save.Number;
 
-    /// <summary>The same for reports.</summary>
+    /// <summary>Number of the next level as text, for analytics.</summary>
     public string NumberText => Save.NumberText;
 
     public LevelDataBase? CurrenLevel { get; set; }
 
-    /// <summary>Colours of a title card. The topics of a level take them in turn, so that those side by side are told apart.</summary>
+    /// <summary>Returns the colours of a title card. A level's topics take them in turn, so that neighbours can be told apart.</summary>
     public TopicHue HueOf(string? topic)
     {
         var place = CurrenLevel?.ListData.Where(card => card.StateCard == StateCard.Icon).ToList().FindIndex(card => card.SelectedTopic == topic) ?? -1;
@@ -47,7 +47,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>How hard the next level is, seen from home.</summary>
     public TypeLevel NextType => LevelAt(RealIndexLevel)?.Type ?? TypeLevel.Normal;
 
-    /// <summary>Levels come from the level editor's files where there are some.</summary>
+    /// <summary>True if levels are loaded from the level editor's files where there are some.</summary>
     public bool BuildSave { get; set; } = World.Current.Get<StartOptions>().Editor;
 
     /// <summary>A level that its designer tries before saving it. It is played in place of the stored one.</summary>
@@ -63,25 +63,25 @@ public sealed class LevelManager : Singleton<LevelManager>
         set => m_ListLevelBase = value;
     }
 
-    /// <summary>Whoever edits it reads it anew each time: it may be gone by then.</summary>
+    /// <summary>Returns a level that was made in the editor, or null. The editor reads it each time, as the file may be deleted.</summary>
     static LevelDataBase? Edited(int index) => World.Current.Get<StartOptions>().EditsGame ? null
         : LevelDataJsonUtility.TryLoadShippedLevel(LevelDataJsonUtility.GetLevelJsonNameByIndex(index));
 
-    /// <summary>False when their file, or that of the topics, can't be read.</summary>
+    /// <summary>False if the file of the levels, or that of the topics, can't be read.</summary>
     public bool HasLevels => ListLevelBase.AllLevelData.Exists(level => level.NumberStep > 0);
 
-    /// <summary>As the level editor has stored it, else as the game comes with it; null past the end.</summary>
+    /// <summary>Returns a level as the level editor stored it, else as the game comes with it. Null behind the end of the list.</summary>
     public LevelDataBase? StoredLevel(int index)
     {
         var own = ListLevelBase.AllLevelData.ElementAtOrDefault(index);
         return (BuildSave ? LevelDataJsonUtility.TryLoadLevelByName(LevelDataJsonUtility.GetLevelJsonNameByIndex(index)) : null)?.InPlaceOf(own) ?? own;
     }
 
-    /// <summary>As it is played now.</summary>
+    /// <summary>Returns a level as it is played now: its designer's draft, or the stored one. Null behind the end of the list.</summary>
     public LevelDataBase? LevelAt(int index) =>
         Draft?.LevelName == LevelDataJsonUtility.GetLevelJsonNameByIndex(index) ? Draft.InPlaceOf(StoredLevel(index)) : StoredLevel(index);
 
-    /// <summary>The level that is played for this progress.</summary>
+    /// <summary>Returns the index of the level that is played for this progress. Behind the end, earlier levels come again.</summary>
     public static int RealIndex(int index, int count)
     {
         if (index < count) return index;
@@ -90,13 +90,13 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public static int Retries(int number) => s_Retries[number].Value;
 
-    /// <summary>It is won, or another one now.</summary>
+    /// <summary>Forgets the lost tries of a level, because it was won or changed in the editor.</summary>
     public static void ForgetRetries(int number) => s_Retries[number].Forget();
 
-    /// <summary>The next deal of this level will be kinder.</summary>
+    /// <summary>Counts a lost try, which makes the next deal of this level kinder.</summary>
     public static void CountRetry() => s_Retries[Ins.Number].Value++;
 
-    /// <summary>Lays this level out on the cleared board, dealt anew. A replayed tutorial leaves the progress alone.</summary>
+    /// <summary>Deals this level and lays it out on the cleared board. A replayed tutorial leaves the progress alone.</summary>
     public void ExportDataLevel(int index, bool isTutorial)
     {
         if (!isTutorial) RealIndexLevel = index;
@@ -109,7 +109,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         ApplyLoadedLevelData(level, index + 1);
     }
 
-    /// <summary>Levels that were given other numbers from afar.</summary>
+    /// <summary>Levels whose moves or cards were changed from afar.</summary>
     static List<RemoteConfigLevel> Tuned => FirebaseManager.Ins.remoteConfigLevelList?.cards ?? [];
 
     void ApplyLoadedLevelData(LevelDataBase level, int number)
@@ -122,7 +122,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         TableManager.Ins.LayOut(level, deal.Docks, deal.Pack);
     }
 
-    /// <summary>A deal of this level as it stands for the player's progress: kinder after each lost try, arranged for a lesson to come.</summary>
+    /// <summary>Returns a deal of this level for the player's progress: kinder after each lost try, and arranged for a lesson.</summary>
     Deal NewDeal(LevelDataBase level)
     {
         var number = Number;
@@ -135,12 +135,12 @@ public sealed class LevelManager : Singleton<LevelManager>
         };
     }
 
-    /// <summary>What the player's level teaches to who plays it for the first time.</summary>
+    /// <summary>Lesson of the player's level, for those who play it for the first time.</summary>
     public ModeLesson Lesson => IndexLevel == GameSetting.Ins.LevelTutorialModeLockkey ? ModeLesson.KeyLock
         : IndexLevel == GameSetting.Ins.LevelTutorialModeLockice ? ModeLesson.Ice
         : Number == GameSetting.Ins.LevelTutorialModeLockOder ? ModeLesson.Order : ModeLesson.None;
 
-    /// <summary>The player hasn't been taught it to the end.</summary>
+    /// <summary>True if the player hasn't finished the lesson of this level yet.</summary>
     public bool IsLessonAhead =>
         Lesson != ModeLesson.None && !Lesson.IsDone().Value && !(Lesson == ModeLesson.KeyLock && s_KnowsLocks.Value);
 

@@ -18,7 +18,7 @@ public sealed record LevelRecipe
     static readonly Lazy<List<LevelDataBase>> s_Shipped =
         new(() => Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Log.Error));
 
-    /// <summary>The levels that the game comes with. Shared by all running games: nobody changes them.</summary>
+    /// <summary>The levels that the game comes with. All running games share them, so they must not be changed.</summary>
     public static IReadOnlyList<LevelDataBase> Shipped => s_Shipped.Value;
 
     public TypeLevel Type { get; init; }
@@ -36,7 +36,7 @@ public sealed record LevelRecipe
     /// <summary>Title cards that the deal leaves in the pile; 0 leaves it to chance.</summary>
     public int TitlesInPile { get; init; }
 
-    /// <summary>The topics come up in so many groups, a few at a time; 0 for the usual deal.</summary>
+    /// <summary>Number of groups in which the topics come up, a few at a time; 0 for the usual deal.</summary>
     public int Groups { get; init; }
 
     /// <summary>Layers of ice, an entry for each topic dock under ice.</summary>
@@ -47,13 +47,13 @@ public sealed record LevelRecipe
 
     public bool Ladybug { get; init; }
 
-    /// <summary>The form that says where keys and locks lie.</summary>
+    /// <summary>Name of the form that says where keys and locks lie.</summary>
     public string? Form { get; init; }
 
     /// <summary>In place of a deal: the cards of each dock, bottom first, then the pile. "Fruit" is a title card, "Fruit banana" a picture.</summary>
     public string[][]? Layout { get; init; }
 
-    /// <summary>Reads a list of levels. A level with a mistake costs a line, and the one before it is played in its place.</summary>
+    /// <summary>Reads a list of levels. A level with a mistake is reported, and the one before it is played in its place.</summary>
     public static List<LevelDataBase> Load(string path, TopicCatalogue topics, Action<string> complain)
     {
         if (topics.ListTopic.Count == 0) return [];
@@ -96,7 +96,7 @@ public sealed record LevelRecipe
     public static void Save(string path, IEnumerable<LevelRecipe?> levels) =>
         File.WriteAllText(path, "[\n" + string.Join(",\n", levels.Select(level => "  " + JsonSerializer.Serialize(level, s_Written))) + "\n]\n");
 
-    /// <summary>The level is dealt as usual then.</summary>
+    /// <summary>Returns what is wrong with the groups, or null. With a mistake, the level is dealt as usual.</summary>
     string? GroupsMistake => Groups == 0 || Groups >= 2 && Groups <= Topics.Count ? null : $"\"groups\" must be 2 to {Topics.Count}, or left out";
 
     string? Mistake(TopicCatalogue topics, DataFormMode forms)
@@ -156,7 +156,7 @@ public sealed record LevelRecipe
         return level;
     }
 
-    /// <summary>All cards, the docks filled first. A topic shows other pictures from level to level, an ordered one its first.</summary>
+    /// <summary>Returns the cards of each dock, then of the pile. Topics show other pictures in each level, ordered ones don't.</summary>
     List<DataImportLevel>[] Lay(int number, TopicCatalogue topics)
     {
         var cards = new List<DataImportLevel>();
@@ -183,7 +183,7 @@ public sealed record LevelRecipe
         IndexOder = isOrdered ? index + 1 : 0,
     };
 
-    /// <summary>Place of "Fruit banana" among the pictures of its topic; -1 if it isn't there.</summary>
+    /// <summary>Returns the place of a card such as "Fruit banana" among the pictures of its topic, or -1 if it isn't there.</summary>
     static int PictureIn(Topic topic, string card) =>
         topic.ListImageTopic.FindIndex(picture => card.EndsWith(' ' + picture.Name, StringComparison.Ordinal));
 

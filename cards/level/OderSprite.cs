@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed class OderSprite
 {
-    /// <summary>Place in the order, from 1.</summary>
+    /// <summary>Place of the picture in the order of its topic, from 1.</summary>
     public int Index;
     public Picture? Sprite;
 }

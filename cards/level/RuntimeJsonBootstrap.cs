@@ -10,10 +10,10 @@ public static class RuntimeJsonBootstrap
 {
     static StartOptions Options => World.Current.Get<StartOptions>();
 
-    /// <summary>Its being there says that the copy was made.</summary>
+    /// <summary>File whose existence says that the copy was made.</summary>
     static string Marker => Path.Combine(Options.Data, ".runtime_json_initialized");
 
-    /// <summary>What the designer has written meanwhile stays as it is.</summary>
+    /// <summary>Makes the first copy, unless it was made before. Files that a designer has written meanwhile stay as they are.</summary>
     public static void EnsureSeededFromStreamingAssets()
     {
         if (Options.EditsGame || File.Exists(Marker)) return;
@@ -31,7 +31,7 @@ public static class RuntimeJsonBootstrap
         if (File.Exists(Marker)) File.Delete(Marker);
     }
 
-    /// <summary>One that can't be read is left out.</summary>
+    /// <summary>Copies a file, unless there is a copy already. Returns false if nothing was copied.</summary>
     static bool Copy(string file, string name)
     {
         var copy = Path.Combine(Options.Levels, name);

@@ -16,7 +16,7 @@ public static class StateCardExtensions
 {
     extension(StateCard kind)
     {
-        /// <summary>Such cards belong to a topic and have to be collected; the others only lie among them.</summary>
+        /// <summary>True for cards that belong to a topic and must be collected. Others only lie among them.</summary>
         public bool HasTopic => kind is StateCard.Icon or StateCard.Nomarl;
     }
 }

@@ -13,17 +13,17 @@ public sealed class Lesson : Node
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>The moves made tell where it stands: a level that was left goes on there.</summary>
+    /// <summary>The step that is taught now. It follows from the number of moves made, so a level that was left goes on there.</summary>
     LessonStep? Step => m_Steps.ElementAtOrDefault(Board.Counts.MoveUse);
 
-    /// <summary>The only move that counts now; null when all do.</summary>
+    /// <summary>The only move that the board takes now, or null if it takes any.</summary>
     public ShownMove? Only => m_Teaching is { Running: true } ? Step?.Move : null;
 
-    /// <summary>The player sees what lies there, and holds nothing. A full topic may still be wrapped up.</summary>
+    /// <summary>True if the player can see all cards at rest and holds none. The box of a full topic may still be closing.</summary>
     static bool CanLook => Board is { BlockAllClick: false, Hand.CardSelect.Count: 0 } && !Openning.Ins.IsDealing && !Board.AnyCardTweening();
 
-    /// <summary>From the deal on, so that nobody is ahead of it.</summary>
-    /// <param name="then">Runs when all is taught, and not if the player leaves before.</param>
+    /// <summary>Begins a lesson. Called when the deal begins, so that nobody can play ahead of it.</summary>
+    /// <param name="then">Called when all is taught, but not if the player leaves before.</param>
     public void Begin(LessonStep[] steps, Action then)
     {
         End();
@@ -69,7 +69,7 @@ public sealed class Lesson : Node
         then();
     }
 
-    /// <summary>Whoever taps elsewhere is waved at.</summary>
+    /// <summary>Draws attention to the keeper when the player taps elsewhere.</summary>
     protected override void OnLate()
     {
         if (World.Current.Pointer.Down && Only != null && TutorialControl.Ins.PointsAt != null && CanLook)

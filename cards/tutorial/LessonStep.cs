@@ -1,8 +1,8 @@
 namespace Marrowick;
 
-/// <summary>One move of a lesson: the level is dealt for it, so it is told by places.</summary>
-/// <param name="Text">What the keeper says to it; null if he only watches.</param>
-/// <param name="To">Null for a draw.</param>
+/// <summary>One move of a lesson. It names places instead of cards, because the level is dealt for it.</summary>
+/// <param name="Text">Key of the text that the keeper says, or null if he only watches.</param>
+/// <param name="To">Place that the cards go to, or null for a draw.</param>
 public sealed record LessonStep(string? Text, Func<Node?> From, Func<Node?>? To = null)
 {
     static readonly Func<Node?> s_Pile = () => PackCardControl.Ins, s_Row = () => DockPackManager.Ins;
@@ -58,7 +58,7 @@ public sealed record LessonStep(string? Text, Func<Node?> From, Func<Node?>? To 
         _ => [],
     };
 
-    /// <summary>As the board lies now; null if a designer gave the level fewer places.</summary>
+    /// <summary>The move on the board as it lies now, or null if a designer gave the level fewer places.</summary>
     public ShownMove? Move => From() is { } from && (To == null || To() != null) ? new ShownMove(from, To?.Invoke()) : null;
 
     static Func<Node?> Dock(int index) => () => TableManager.Ins.ListDockUnlock.ElementAtOrDefault(index);

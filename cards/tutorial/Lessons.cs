@@ -5,12 +5,12 @@ namespace Marrowick;
 /// <summary>What levels teach: the first one as a whole, later ones what is new in them, and each booster.</summary>
 public sealed class Lessons : Node
 {
-    /// <summary>Seconds in which a word can be read, also by who plays on at once.</summary>
+    /// <summary>Seconds in which a text can be read, also by players who go on at once.</summary>
     const float c_Reading = 4;
 
     static readonly Saved<bool> s_KnowsPile = new("OPEN_PILE_TUT");
 
-    /// <summary>The booster that came last, until it has helped: whoever loses or leaves before learns it in the next level.</summary>
+    /// <summary>Type of the newest booster, until it was used: whoever loses or leaves before learns it in the next level.</summary>
     static readonly Saved<string> s_NewBooster = new("NEW_BOOSTER_TUT");
 
     readonly Lesson m_Lesson;
@@ -19,10 +19,10 @@ public sealed class Lessons : Node
 
     public Lessons() => m_Lesson = Add(new Lesson());
 
-    /// <summary>Also once it is used, until all is explained.</summary>
+    /// <summary>True while a booster is explained. That may go on after its use.</summary>
     public bool ExplainsBooster => m_BoosterLesson is { Running: true };
 
-    /// <summary>The only move that the board takes now; null for any. With it settings, boosters and the extra place rest.</summary>
+    /// <summary>The only move that the board takes now, or null for any. It also blocks settings, boosters and the extra place.</summary>
     public ShownMove? Only => m_Lesson.Only;
 
     static GamePlayManager Board => GamePlayManager.Ins;
@@ -40,7 +40,7 @@ public sealed class Lessons : Node
 
     public void TeachFirstLevel() => m_Lesson.Begin(LessonStep.FirstLevel, () => { });
 
-    /// <summary>False if this level brings nothing that is new to the player. A lesson that was left before its end goes on.</summary>
+    /// <summary>Teaches what is new in this level, or goes on with a lesson that was left. Returns false if nothing is new.</summary>
     /// <param name="then">Runs when all is taught.</param>
     public bool TeachNewMode(Action then)
     {
@@ -54,7 +54,7 @@ public sealed class Lessons : Node
         return true;
     }
 
-    /// <summary>A word is enough for an open pile. The hand shows which column is meant.</summary>
+    /// <summary>Explains an open pile in a few words. The hand shows which column is meant.</summary>
     static IEnumerator TellOfPile(Action then)
     {
         yield return new Wait.Until(() => !Board.BlockUndo);
@@ -64,7 +64,7 @@ public sealed class Lessons : Node
         then();
     }
 
-    /// <summary>Its card goes where it fits; if that is nowhere, the hand only points there.</summary>
+    /// <summary>Returns a move from the open pile to where its card fits. If that is nowhere, the hand only points at the pile.</summary>
     static ShownMove? TakeFromPile()
     {
         var table = TableManager.Ins;
@@ -73,7 +73,7 @@ public sealed class Lessons : Node
         return places.Select(place => new ShownMove(pile, place)).FirstOrDefault(static move => move.IsPossible) ?? new ShownMove(pile);
     }
 
-    /// <summary>A joker lands on any column, maybe on the very card that was wanted: the player hears that it can be moved on.</summary>
+    /// <summary>Explains that a joker can be moved on, because it may have landed on the very card that the player wanted.</summary>
     static IEnumerator TellOfJoker()
     {
         var (docks, moves, read) = (TableManager.Ins.ListDockUnlock, Board.Counts.MoveUse, World.Current.Clock.Time + c_Reading);
@@ -85,8 +85,8 @@ public sealed class Lessons : Node
         static bool HasJoker(DockControler dock) => dock.TopCard?.StateCard == StateCard.Joker;
     }
 
-    /// <summary>Says something, and maybe shows a move to it. All others count as well.</summary>
-    /// <param name="show">As the board lies now; it may give none.</param>
+    /// <summary>Lets the keeper say something, and the hand show a move. All other moves count as well.</summary>
+    /// <param name="show">Returns the move on the board as it lies now, or null for none.</param>
     static IEnumerator Advise(string text, Func<ShownMove?> show, Func<bool> isOver)
     {
         var hand = TutorialControl.Ins;
@@ -109,7 +109,7 @@ public sealed class Lessons : Node
         }
     }
 
-    /// <summary>A new booster is tried out, for free, once there is something to do for it. Who finds it alone needs no lesson.</summary>
+    /// <summary>Lets the player try a new booster for free, once it has something to do. Who finds it alone needs no lesson.</summary>
     public void TeachNewBooster(BoosterType type)
     {
         s_NewBooster.Value = $"{type}";
@@ -136,14 +136,14 @@ public sealed class Lessons : Node
         yield return TellOfJoker();
     }
 
-    /// <summary>There must be a move to take back: the hand asks for a card from the pile, but any other move will do.</summary>
+    /// <summary>Asks for a move that can be taken back. The hand shows how to draw a card, but any other move will do.</summary>
     static IEnumerator AskForMove()
     {
         yield return new Wait.Until(() => !Board.BlockUndo || CommadGoBack.HasCommandToUndo());
         yield return Advise("Lesson_Undo", static () => new ShownMove(PackCardControl.Ins), CommadGoBack.HasCommandToUndo);
     }
 
-    /// <summary>A booster is paid. True if that was a lesson: it costs nothing.</summary>
+    /// <summary>Called when a booster is paid. Returns true if its lesson makes it free.</summary>
     public bool TakeGift(BoosterType type)
     {
         if (IsNew(type)) s_NewBooster.Forget();

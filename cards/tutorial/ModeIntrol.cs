@@ -22,7 +22,7 @@ public abstract class ModeIntrol : IntrolUI
         m_Continue.SetListener(EndIntro);
     }
 
-    /// <summary>Lays the things on the empty table and lets them do what they do.</summary>
+    /// <summary>Lays things on the empty table and shows how they work. Called again and again.</summary>
     protected abstract IEnumerator Show();
 
     public override void ConfigStart()
@@ -46,7 +46,7 @@ public abstract class ModeIntrol : IntrolUI
 
     public override void BackKey() => m_Continue.Click();
 
-    /// <summary>Nobody should close it by a tap that was meant for the board.</summary>
+    /// <summary>Shows the button that ends the introduction after a moment, so that no tap meant for the board presses it.</summary>
     IEnumerator OfferEnd()
     {
         m_Continue.SetInteractable(false);
@@ -62,7 +62,7 @@ public abstract class ModeIntrol : IntrolUI
 
     protected Image LayCard(Look look, float x, float y) => m_Stage.Add(new Image(look, CardBody.Width, CardBody.Height) { Position = new Vector2(x, y) });
 
-    /// <summary>The title card of a topic that collects three cards; returns its count.</summary>
+    /// <summary>Lays down the title card of a topic that collects three cards. Returns the label with its count.</summary>
     protected Label LayTitle(string topic, float x)
     {
         var info = DataGameManager.Ins.GetTopicByname(topic);
@@ -73,7 +73,7 @@ public abstract class ModeIntrol : IntrolUI
         return count;
     }
 
-    /// <summary>A card goes onto the title card and is counted.</summary>
+    /// <summary>Moves a card onto the title card, and counts it there.</summary>
     protected static IEnumerator Collect(Image card, Label count, int number)
     {
         var title = count.Parent!;

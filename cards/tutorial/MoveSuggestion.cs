@@ -3,15 +3,15 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Whoever sits before the board for long is shown a move, once in a level: a glass looks the board over, both places stand out, and a hand
-/// goes the way. Any tap ends it, and does what taps do.
+/// Shows a move to a player who has done nothing for long, once in a level: a glass looks the board over, both places stand out, and a
+/// hand goes the way. Any tap ends it, and does what taps do.
 /// </summary>
 public sealed class MoveSuggestion : Node
 {
-    /// <summary>Seconds without a move, and without any tap.</summary>
+    /// <summary>Seconds without a move, and without any tap, after which a move is shown.</summary>
     const float c_Patience = 40, c_Calm = 8;
 
-    /// <summary>How long the glass takes to the next place, and looks at each.</summary>
+    /// <summary>Seconds that the glass takes to the next place, and that it looks at each.</summary>
     const float c_Move = .45f, c_Look = .15f;
 
     Routine? m_Showing;
@@ -22,7 +22,7 @@ public sealed class MoveSuggestion : Node
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>Runs before the hand on the board, which finds everything in its place.</summary>
+    /// <summary>Called before the player's hand acts in the same frame, so that a tap finds everything in its place.</summary>
     protected override void OnFrame()
     {
         var now = World.Current.Clock.Time;
@@ -32,7 +32,7 @@ public sealed class MoveSuggestion : Node
         var isBusy = Board.BlockUndo || GamePlayManager.Bar.Keeper.Active;
         if (isBusy || m_Moves != Board.Counts.MoveUse) (m_Moves, m_LastMove) = (Board.Counts.MoveUse, now);
         if (m_HasShown || now <= m_LastMove + c_Patience || now <= m_LastTap + c_Calm) return;
-        m_LastMove = now; // with nothing to suggest it looks again as much later
+        m_LastMove = now; // if there is nothing to suggest, it looks again after the same time
         EventBoosterSuggest();
     }
 

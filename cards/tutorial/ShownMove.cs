@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <param name="To">A dock or topic dock; null for a draw.</param>
 public sealed record ShownMove(Node From, Node? To = null)
 {
-    /// <summary>What moves, lowest first; none for a draw.</summary>
+    /// <summary>Cards that move, lowest first. None for a draw.</summary>
     public List<CardControler> Cards => From switch
     {
         DockControler dock => DropRule.CollectPickRun(dock),
@@ -13,7 +13,7 @@ public sealed record ShownMove(Node From, Node? To = null)
         _ => [],
     };
 
-    /// <summary>The board as it lies takes it.</summary>
+    /// <summary>True if the move is possible on the board as it lies now.</summary>
     public bool IsPossible => From is PackCardControl pile ? pile.ListData.Count > 0 : Cards is { Count: > 0 } cards && To switch
     {
         DockControler dock => dock.CanDrop && DropRule.FitsDock(cards, dock),
@@ -21,7 +21,7 @@ public sealed record ShownMove(Node From, Node? To = null)
         _ => false,
     };
 
-    /// <summary>What belongs to it on the board.</summary>
+    /// <summary>Cards and places on the board that belong to the move.</summary>
     public IEnumerable<Node> Places
     {
         get
@@ -31,7 +31,7 @@ public sealed record ShownMove(Node From, Node? To = null)
         }
     }
 
-    /// <summary>Where a hand takes hold: the card that lies on top.</summary>
+    /// <summary>Point where the hand takes hold: the card that lies on top.</summary>
     public Vector2 Start => From is PackCardControl pile ? pile.Pile.Top : Cards[^1].WorldPosition;
 
     public Vector2 End => To is DockControler { TopCard: { } top } ? top.WorldPosition : To?.WorldPosition ?? Start;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Asks before the first lesson is skipped, while no effect is heard. The button waits for a moment, so that nobody misses the lesson by a hasty tap.
+/// Asks before the first lesson is skipped, with all sound effects off. The button waits for a moment, so that no hasty tap skips it.
 /// </summary>
 public sealed class SkipTutorialUI : PopupUI
 {
@@ -25,7 +25,7 @@ public sealed class SkipTutorialUI : PopupUI
     public override void Open()
     {
         base.Open();
-        m_Skip.Label.Say("Skip"); // as after the count
+        m_Skip.Label.Say("Skip"); // the text after the countdown, so that both labels get the same size
         Label.Match(m_Skip.Label, m_Stay.Label);
         AudioControler.Ins.IsHushed = () => IsHere;
         StopRoutines();

@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>All is dark but one thing, which the player taps. The hand points there, and the keeper says why.</summary>
+/// <summary>Darkens everything but one thing, which the player must tap. The hand points there, and the keeper says why.</summary>
 public sealed class SpotlightUI : FadingUI
 {
-    /// <summary>From the thing to the middle of the keeper.</summary>
+    /// <summary>Distance from the lit thing to the middle of the keeper.</summary>
     const float c_ToKeeper = 190;
 
     readonly Dimmer m_Shade;
@@ -22,7 +22,7 @@ public sealed class SpotlightUI : FadingUI
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    /// <param name="then">What the tap does; null if there is nothing to take: then a tap anywhere leads on.</param>
+    /// <param name="then">Called at a tap on the lit thing. If null, a tap anywhere leads on.</param>
     public static SpotlightUI Show(Rect lit, string text, Action? then)
     {
         var light = UIManager.Ins.OpenUI<SpotlightUI>();
@@ -31,7 +31,7 @@ public sealed class SpotlightUI : FadingUI
         light.Follow();
         light.m_Keeper.Say(text);
         TutorialControl.Ins.Show(lit);
-        light.m_Place.Reach = [TutorialControl.Ins.Hand]; // half of it lies beside a button
+        light.m_Place.Reach = [TutorialControl.Ins.Hand]; // half of the hand lies beside a button
         return light;
     }
 
@@ -44,7 +44,7 @@ public sealed class SpotlightUI : FadingUI
         m_Keeper.Position = new Vector2(0, middle.Y < 0 ? high.Y + c_ToKeeper : low.Y - c_ToKeeper);
     }
 
-    /// <summary>What was lit may go: news from another device have come.</summary>
+    /// <summary>Follows the lit thing, and closes if it has gone, as it may after news from another device.</summary>
     protected override void OnLate()
     {
         if (Leaving) return;

@@ -7,11 +7,11 @@ static class SuggestedMove
 
     static IEnumerable<DockTopicControler> OpenTopics => Table.ListDockTopicUnlock.Where(static dock => !dock.LockGlass);
 
-    /// <summary>Columns with nothing on top that asks for its topic: the empty ones first, then those with a joker.</summary>
+    /// <summary>Columns that take cards of any topic: the empty ones first, then those with a joker on top.</summary>
     static IEnumerable<DockControler> FreeDocks =>
         Table.ListDockUnlock.Where(static dock => dock.TopCard is not { StateCard.HasTopic: true }).OrderBy(static dock => dock.ListCard.Count);
 
-    /// <summary>Null when there is nothing to suggest, as in a dead end: there a draw would only cost a move.</summary>
+    /// <summary>Returns a move, or null if there is none to suggest. In a dead end a draw would only cost a move.</summary>
     public static ShownMove? Find()
     {
         if (!DropRule.IsAnyMoveLeft()) return null;
@@ -29,17 +29,17 @@ static class SuggestedMove
     static ShownMove? First(IEnumerable<ShownMove> moves) =>
         moves.FirstOrDefault(static move => !IsLockOrKeyTop(move.From) && !IsLockOrKeyTop(move.To) && move.IsPossible);
 
-    /// <summary>Locks and keys are left to the player.</summary>
+    /// <summary>True if a lock or key lies on top of this column. Such moves are left to the player.</summary>
     static bool IsLockOrKeyTop(Node? place) => place is DockControler { TopCard.InfoMode.Mode: not TypeMode.Normal };
 
-    /// <summary>Of docks with one topic the first goes onto the second; in an ordered topic whichever fits.</summary>
+    /// <summary>Returns moves between docks of one topic: between the first two, or between all if the topic is ordered.</summary>
     static IEnumerable<ShownMove> Pairs(List<DockControler> docks) => docks is [{ TopCard.OderCard: false } first, var second, ..]
         ? [new ShownMove(first, second), new ShownMove(second, first)]
         : docks.SelectMany(from => docks.Select(to => new ShownMove(from, to)));
 
     static IEnumerable<DockControler> Sources(List<DockControler> docks) => docks[0].TopCard!.OderCard ? docks : docks.Take(1);
 
-    /// <summary>The ready card goes onto its like, or up to its topic or a free place.</summary>
+    /// <summary>Returns moves of the ready card: onto a card of its topic, into its topic dock or into a free one.</summary>
     static IEnumerable<ShownMove> FromRow()
     {
         var row = DockPackManager.Ins;
@@ -48,7 +48,7 @@ static class SuggestedMove
             .Select(place => new ShownMove(row, place));
     }
 
-    /// <summary>A title card in a column goes up with its cards, or else onto more of them.</summary>
+    /// <summary>Returns moves of title cards in columns: up to a topic dock, or else onto more cards of their topic.</summary>
     static IEnumerable<ShownMove> Titles()
     {
         var titles = Table.ListDockUnlock.FindAll(static dock => dock is { ModPossession: false, TopCard.StateCard: StateCard.Icon });
@@ -57,7 +57,7 @@ static class SuggestedMove
                 .Select(to => new ShownMove(from, to))));
     }
 
-    /// <summary>A free column takes what covers other cards, or else the ready picture.</summary>
+    /// <summary>Returns moves to free columns: of cards that cover others, or else of the ready picture.</summary>
     static IEnumerable<ShownMove> ToFreeDocks()
     {
         var row = DockPackManager.Ins;
@@ -65,7 +65,7 @@ static class SuggestedMove
             .Concat(row.DockRealyClick is { CardReady.StateCard: StateCard.Nomarl } ? FreeDocks.Select(to => new ShownMove(row, to)) : []);
     }
 
-    /// <summary>From one joker to the next only if that one covers nothing: else the cards would go to and fro.</summary>
+    /// <summary>Returns moves that uncover cards. A run on a joker only goes where it covers none, or it would go to and fro.</summary>
     static IEnumerable<ShownMove> Uncover(DockControler from)
     {
         var run = DropRule.CollectPickRun(from);

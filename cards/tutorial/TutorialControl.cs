@@ -3,16 +3,16 @@ namespace Marrowick;
 /// <summary>The hand that shows what to tap or drag.</summary>
 public sealed class TutorialControl : Singleton<TutorialControl>
 {
-    /// <summary>From the middle of the hand to its fingertip.</summary>
+    /// <summary>Offset from the middle of the hand to its fingertip.</summary>
     static readonly Vector2 s_Tip = new(-22, 62);
 
     readonly Image m_Hand;
     readonly Node m_Ghosts;
 
-    /// <summary>Begins what the hand does now, from where things lie.</summary>
+    /// <summary>Starts what the hand shows now, from where things lie.</summary>
     Action? m_Loop;
 
-    /// <summary>Height of the window and direction of reading that it has begun with: with others all lies elsewhere.</summary>
+    /// <summary>Height of the window and direction of reading at the last start. If they change, the hand must start anew.</summary>
     (float, bool) m_Layout;
 
     public TutorialControl()
@@ -24,14 +24,14 @@ public sealed class TutorialControl : Singleton<TutorialControl>
         m_Hand.SetActive(false);
     }
 
-    /// <summary>Again and again, until it is told to stop.</summary>
+    /// <summary>Shows how to make this move, again and again until <see cref="StopHandLoop"/> is called.</summary>
     public void Show(ShownMove move) => Begin(() =>
     {
         if (move.To == null) HandClickLoop(move.Start);
         else HandDragLoop(move.Start, move.End, move.Cards);
     });
 
-    /// <summary>Taps at its middle, without end.</summary>
+    /// <summary>Taps at the middle of this thing, again and again until <see cref="StopHandLoop"/> is called.</summary>
     public void Show(Rect thing) => Begin(() => HandClickLoop(thing.WorldMiddle));
 
     void Begin(Action loop)
@@ -50,7 +50,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
 
     public Rect Hand => m_Hand;
 
-    /// <summary>Where the fingertip is; null while no hand shows.</summary>
+    /// <summary>Where the fingertip is, or null while no hand is shown.</summary>
     public Vector2? PointsAt => m_Hand.Active ? m_Hand.WorldPosition + s_Tip : null;
 
     void HandClickLoop(Vector2 position)
@@ -65,7 +65,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
             .Loops(-1).On(m_Hand);
     }
 
-    /// <summary>Takes hold, drags and lets go. Ghosts of the cards go along; the cards themselves stay for the player.</summary>
+    /// <summary>Lets the hand take hold, drag and let go. Copies of the cards go along; the cards themselves stay for the player.</summary>
     void HandDragLoop(Vector2 from, Vector2 to, IEnumerable<CardControler> cards)
     {
         ShowHand(from);

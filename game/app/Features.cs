@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// All managers, in the order in which they are made, start, and read again what came from another device: some need what those above
-/// have just set up. One that fails is logged and takes nobody else's turn.
+/// All managers, in the order in which they are created and loaded: some need what those above have just set up. They are loaded again when
+/// progress came from another device. One that fails is logged and stops no other.
 /// </summary>
 public static class Features
 {
@@ -48,7 +48,7 @@ public static class Features
         Of<ComboManager>(),
     ];
 
-    /// <summary>Into the scene go those that don't outlive it.</summary>
+    /// <summary>Creates the managers that don't exist yet, and adds them to the scene.</summary>
     public static void MakeIn(Node scene)
     {
         foreach (var feature in s_All)

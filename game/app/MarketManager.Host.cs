@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>What the market does around a level.</summary>
 public partial class MarketManager : IHost
 {
-    /// <summary>As much as the purse gets goes into the piggy bank, until it is full; home shows that later.</summary>
+    /// <summary>Pays the coins of a win. The piggy bank gets as many, until it is full; home shows that later.</summary>
     public void BookWin(int coins)
     {
         IAPManager.Ins.ResetConsecutiveLevelLoss();
@@ -34,10 +34,10 @@ public partial class MarketManager : IHost
         UIManager.Ins.OpenUI<OutOfMoveUI>().Configure();
     }
 
-    /// <summary>Who falls from the climb sees that first.</summary>
+    /// <summary>Shows the loss. A player who falls from the climb sees that first.</summary>
     public void ShowLoss(int hearts)
     {
-        UIManager.Ins.CloseUI<OutOfMoveUI>(.25f); // its question is answered, and would come to light again behind the climb
+        UIManager.Ins.CloseUI<OutOfMoveUI>(.25f); // its question is answered, and it would show again behind the climb
         RaceStreakManager.Ins.PlayLosePresentation(() => UIManager.Ins.OpenUI<LoseUI>().Configure(hearts));
     }
 

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public partial class MarketManager
 {
-    // Whether a level was left after its first move, and when. The game itself asks for neither
+    // Whether a level was left after its first move, and when. The game only writes these values
     static readonly Saved<bool> s_LeftLevel = new("PAUSE_TIME") { StaysHere = true };
     static readonly Saved<long> s_LeftAt = new("PAUSE_TIME_TICKS") { StaysHere = true };
 
@@ -21,7 +21,7 @@ public partial class MarketManager
         World.Current.Resumed -= OnResumed;
     }
 
-    /// <summary>Whoever only seemed to be new has their progress now, and no need for the first lesson.</summary>
+    /// <summary>Leaves the first level when progress came from another device: such a player needs no first lesson.</summary>
     void LeaveFirstLevel(OnCloudNews news)
     {
         var board = GamePlayManager.Ins;
@@ -35,17 +35,17 @@ public partial class MarketManager
         });
     }
 
-    /// <summary>The player wants home from a level that isn't won.</summary>
+    /// <summary>Leads home from a level that isn't won.</summary>
     public void LeaveLevel() => LeadHome(SaveGameBackToHome);
 
-    /// <summary>Behind the cover, where popups go as well.</summary>
+    /// <summary>Closes all popups and leads home, behind the cover between screens.</summary>
     static void LeadHome(Action home) => HighCanvas.Ins.GameTransitionEvent(() =>
     {
         UIManager.Ins.ClosePopups();
         home();
     });
 
-    /// <summary>The player may never come back to this run of the game.</summary>
+    /// <summary>Saves the level when the game is paused or closed, because the player may never come back to it.</summary>
     void SaveBeforeLeaving()
     {
         NoteTheTime();
@@ -68,7 +68,7 @@ public partial class MarketManager
         s_LeftAt.Value = World.Current.Clock.UtcNow.Ticks;
     }
 
-    /// <summary>The device's clock may have been turned meanwhile.</summary>
+    /// <summary>Asks for the time again when the game goes on, because the device's clock may have been turned meanwhile.</summary>
     static void OnResumed() => NetworkTime.GetNetworkTimeAsync(time =>
     {
         SeverTime.SetServerTime(time);

@@ -4,18 +4,18 @@ public partial class MarketManager
 {
     const float c_SlideSeconds = .25f;
 
-    /// <summary>Tab taps are ignored meanwhile.</summary>
+    /// <summary>True while taps on the tabs are ignored.</summary>
     public bool DelayChangeTab { get; set; }
 
-    /// <summary>The page on show; during a slide still the old one.</summary>
+    /// <summary>The page that is shown. During a slide it is still the old one.</summary>
     public TabPage CurrenIndex { get; private set; } = TabPage.Home;
 
-    /// <summary>Nothing lies over the page on show: the next popup may come.</summary>
+    /// <summary>True if nothing lies over the shown page, so that the next popup may come.</summary>
     public bool IsPageFree => IsFree(GetPage(CurrenIndex));
 
     public bool IsFree(MarketPage page) => UIManager.Ins.IsAlone(page) && !IsBlocked && !HighCanvas.Ins.IsCovered;
 
-    /// <summary>Slides to another page, in from its own side. The one that leaves takes no taps.</summary>
+    /// <summary>Slides to another page, which comes in from its own side. The page that leaves takes no taps.</summary>
     public void ChangeTab(TabPage tab)
     {
         if (tab == HomeTab.Ins.Current || DelayChangeTab || IsBlocked) return;
@@ -41,14 +41,14 @@ public partial class MarketManager
         });
     }
 
-    /// <summary>The same at once.</summary>
+    /// <summary>Changes to another page at once, without a slide.</summary>
     public void ChangeTabWithoutAnim(TabPage tab)
     {
         if (tab == HomeTab.Ins.Current || IsBlocked) return;
         ShowOnly(tab);
     }
 
-    /// <summary>A level begins: whichever page is on show goes, and the tabs with it.</summary>
+    /// <summary>Closes all pages and hides the tabs, because a level begins.</summary>
     public void ClosePages()
     {
         HomeTab.Ins.SetActive(false);
@@ -71,12 +71,12 @@ public partial class MarketManager
         HomeTab.Ins.SetActive(true);
         HomeTab.Ins.Select(tab);
         CloseOthers(tab);
-        HomeTab.Ins.ToBack(); // as the page, which goes below it: something may be open already
+        HomeTab.Ins.ToBack(); // a popup may be open already, and stays above tabs and page
         OpenPage(tab);
         CurrenIndex = tab;
     }
 
-    /// <summary>The home screen with its tab and tune, from wherever the player is.</summary>
+    /// <summary>Shows the home screen with its tab and music, from wherever the player is.</summary>
     void OpenHome()
     {
         AudioControler.Ins.SwitchMusicMode(MusicMode.Home);

@@ -10,15 +10,15 @@ public partial class MarketManager : GameManager
 {
     public static new MarketManager Ins => (MarketManager)GameManager.Ins;
 
-    /// <summary>Ads for more moves left today.</summary>
+    /// <summary>Number of ads for more moves that can still be watched today.</summary>
     public int RewardPerDay => DailyCap.Moves.Left;
 
-    /// <summary>Ads for the extra dock left today.</summary>
+    /// <summary>Number of ads for the extra dock that can still be watched today.</summary>
     public int RewardPerDayBuySlot => DailyCap.Docks.Left;
 
     public bool DoneInitGameManger { get; private set; }
 
-    /// <summary>Once, when the game scene takes over from the loading scene.</summary>
+    /// <summary>Called once, when the game scene takes over from the loading scene.</summary>
     public void StartGame()
     {
         GamePlayManager.Ins.SetActive(false);
@@ -43,7 +43,7 @@ public partial class MarketManager : GameManager
         ShowWhatWaits();
     }
 
-    /// <summary>A new player lands in the first level, everybody else at home.</summary>
+    /// <summary>Opens the first level for a new player, and home for everybody else.</summary>
     void OpenFirstPage()
     {
         DelayChangeTab = false;
@@ -69,7 +69,7 @@ public partial class MarketManager : GameManager
         UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
     }
 
-    /// <summary>Once each time, as long as that lasts.</summary>
+    /// <summary>Tells the player whenever the game can't be saved any more, and closes the notice when it can.</summary>
     static IEnumerator TellWhenNothingIsSaved()
     {
         while (true)
@@ -81,7 +81,7 @@ public partial class MarketManager : GameManager
         }
     }
 
-    /// <summary>Hands the stored switches to sound and music, which know of no saved game. All others look there themselves.</summary>
+    /// <summary>Passes the saved switches to sound and music, which know of no saved game. All others read them themselves.</summary>
     public void ConfigureSettings()
     {
         AudioControler.Ins.IsPlaySFX = GameSave.Ins.SoundOn;
@@ -97,7 +97,7 @@ public partial class MarketManager : GameManager
         ConfigureSettings();
     }
 
-    /// <summary>From a level back to the home screen, or to the editor that it was tried from.</summary>
+    /// <summary>Leads from a level back to the home screen, or to the editor that it was tried from.</summary>
     public override void GoHome()
     {
         OpenHome();
@@ -109,7 +109,7 @@ public partial class MarketManager : GameManager
         if (LevelManager.Ins.Draft != null) UIManager.Ins.OpenUI<LevelEditorUI>();
     }
 
-    /// <summary>Leaves the level without a win. It saves nothing: that is done by then.</summary>
+    /// <summary>Leaves the level without a win. Nothing is saved here, because that was done before.</summary>
     public void SaveGameBackToHome()
     {
         GoHome();

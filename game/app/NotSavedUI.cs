@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The disk takes nothing, as when it is full.</summary>
+/// <summary>Tells the player that nothing can be saved, as when the disk is full.</summary>
 public sealed class NotSavedUI : PopupUI
 {
     public NotSavedUI() : base("NotSaved_Title", 880, 650, Hue.Coral)

@@ -1,18 +1,18 @@
 namespace Marrowick;
 
 /// <summary>
-/// The one road of everything that is won, bought or given. <see cref="Grant"/> books it at once, <see cref="Fly"/> shows it whenever
-/// that suits: a window closed in between loses nothing and pays nothing twice. Endless hearts last in full from then on.
+/// Gives the player everything that is won, bought or given. <see cref="Grant"/> books it at once, <see cref="Fly"/> shows it later:
+/// a window closed in between loses nothing and pays nothing twice. Endless hearts start when they are shown, and so last in full.
 /// </summary>
 public static class Rewards
 {
     const float c_SecondsApart = .15f;
     const float c_PlacesApart = 200;
 
-    /// <summary>Packs of cards can be won.</summary>
+    /// <summary>True if the player can win packs of cards.</summary>
     public static bool HasAlbum => CollectionManager.ExistsInScene() && CollectionManager.Ins.IsFeatureUnlocked();
 
-    /// <summary>What the player gets for this list today, each kind once, for screens to show: without an album, coins stand for packs.</summary>
+    /// <summary>Returns what this list gives today, each kind once, for screens to show. Without an album, coins replace packs.</summary>
     public static IReadOnlyList<Reward> Now(IEnumerable<Reward> rewards) =>
         [.. rewards.Where(reward => reward is { Amount: > 0, Type: not RewardType.None })
             .Select(reward => HasAlbum || !reward.Type.IsPack() ? reward : new Reward(RewardType.Coin, CoinsFor(reward.Type) * reward.Amount))
@@ -29,9 +29,9 @@ public static class Rewards
         _ => 0,
     };
 
-    /// <summary>Books and saves all of the list together, or nothing. Gives what <see cref="Fly"/> needs.</summary>
-    /// <param name="placement">Where it comes from, for the analytics.</param>
-    /// <param name="boosters">The same for boosters. Without it the analytics don't hear of them.</param>
+    /// <summary>Books and saves the whole list, or nothing of it. Returns what <see cref="Fly"/> needs.</summary>
+    /// <param name="placement">Where the rewards come from, for analytics.</param>
+    /// <param name="boosters">Where the boosters come from, for analytics. Without it they aren't reported.</param>
     public static IReadOnlyList<Reward> Grant(IEnumerable<Reward> rewards, string placement, string? boosters = null)
     {
         var given = Now(rewards);
@@ -62,7 +62,7 @@ public static class Rewards
         }
     }
 
-    /// <summary>Shows what was granted on its way to the purse and the boosters: each from its slot, or from a row in the middle.</summary>
+    /// <summary>Shows how granted rewards fly to the purse and the boosters: each from its slot, or from a row in the middle.</summary>
     public static void Fly(IReadOnlyList<Reward> given, IReadOnlyList<Node>? slots = null)
     {
         for (var i = 0; i < given.Count; i++)
@@ -83,7 +83,7 @@ public static class Rewards
         if (given.Any(static reward => reward.Type.IsPack())) UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.Album]);
     }
 
-    /// <summary>The same as this screen goes, or after what follows it, such as a pack that was won with them: they would cross that.</summary>
+    /// <summary>Calls <see cref="Fly"/> when this screen closes, or after the screen that follows: the rewards would cross it.</summary>
     public static void FlyAfter(UICanvas screen, IReadOnlyList<Reward> given, IReadOnlyList<Node>? slots = null) => screen.Closed += () =>
     {
         if (UIManager.Ins.BackTopUI is { IsHere: true } and not MarketPage and var next)
@@ -91,7 +91,7 @@ public static class Rewards
         else Fly(given, slots);
     };
 
-    /// <summary>In a level to its button, else to the one that leads there.</summary>
+    /// <summary>Flies a booster to its button in a level, or to the play button, which leads there.</summary>
     static void PlayAddAllBoosterAnim(BoosterType type, Vector2 from, float delay) => HighCanvas.Ins.SetOut(() =>
     {
         var (level, home) = (UIManager.Ins.GetUI<GameplayUI>(), UIManager.Ins.GetUI<HomeUI>());

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// The ways to all features on both sides of home: gifts and offers on the left, races and streaks on the right. Who adds a feature
-/// puts its button into one of the two columns, which fill from the top.
+/// Buttons of all features on both sides of home: gifts and offers on the left, races and streaks on the right. To add a feature, put its
+/// button into one of the two columns, which fill from the top.
 /// </summary>
 public class HomeButtons : Rect
 {
@@ -12,13 +12,13 @@ public class HomeButtons : Rect
     const float c_Top = 356;
     const float c_Pitch = 168;
 
-    /// <summary>Of the columns. In a usual window seven buttons fill one, and none covers the tag of the one above.</summary>
+    /// <summary>Room above and below the columns. In a usual window seven buttons fit, and none covers the tag of the one above.</summary>
     const float c_AboveAndBelow = 856;
 
     readonly FeatureButton[] m_Left;
     readonly FeatureButton[] m_Right;
 
-    /// <summary>They have places of their own in the scenery.</summary>
+    /// <summary>Buttons that have places of their own in the scenery.</summary>
     readonly FeatureButton[] m_Around = [];
 
     public HomeButtons() : this(
@@ -49,7 +49,7 @@ public class HomeButtons : Rect
     public PiggyBankButton PiggyBank { get; } = new();
     public MissionButton Missions { get; } = new();
 
-    /// <param name="x">From the middle of the lower edge.</param>
+    /// <param name="x">Distance from the middle of the lower edge.</param>
     FeatureButton Stand(FeatureButton button, float x, float y)
     {
         Add(button).SetAnchor(.5f, 0).Anchored = new Vector2(x, y);
@@ -67,7 +67,7 @@ public class HomeButtons : Rect
         if (Active) Refresh();
     }
 
-    /// <summary>One picture at a time draws the eye, in another order each round.</summary>
+    /// <summary>Lets one button after the other hop, to draw the eye, in another order each round.</summary>
     IEnumerator HopInTurn()
     {
         for (var pause = 1f; ; pause = 4)
@@ -83,11 +83,11 @@ public class HomeButtons : Rect
         }
     }
 
-    /// <summary>Of all features that can be entered now; each is made when it is asked for.</summary>
+    /// <summary>Screens of all features that can be entered now. Each is created when it is asked for.</summary>
     public IEnumerable<UICanvas> Screens => All<FeatureButton>().ToList().Where(static button => button is { ActiveSelf: true, IsLocked: false })
         .Select(static button => button.Screen).OfType<UICanvas>();
 
-    /// <summary>Asks every feature what stands now.</summary>
+    /// <summary>Updates all buttons from their features, and arranges those that are shown.</summary>
     public void Refresh()
     {
         var (left, right) = (Refresh(m_Left), Refresh(m_Right)); // both in the same rows
@@ -97,7 +97,7 @@ public class HomeButtons : Rect
         foreach (var button in m_Around) World.Current.Guard(() => button.Refresh(button.ShowsLocked));
     }
 
-    /// <summary>Gives those that show.</summary>
+    /// <summary>Updates the buttons of one column, and returns those that are shown.</summary>
     static List<FeatureButton> Refresh(FeatureButton[] column)
     {
         var next = column.Where(button => button is { IsLocked: true, ShowsLocked: true, Level: <= EventConfig.Never }).MinBy(button => button.Level);

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What the features have to show at home, in the order in which it comes. A step of another feature goes into its place here.</summary>
+/// <summary>All that the features have to show at home, in the order in which it comes. A new feature's step goes in its place.</summary>
 static class HomeSteps
 {
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
@@ -8,43 +8,43 @@ static class HomeSteps
 
     static HomeStep Open<T>(string name, Func<bool> isDue) where T : UICanvas, new() => new(name, isDue, () => UIManager.Ins.OpenUI<T>());
 
-    /// <summary>No win counts there until the player has seen how it ended. All the same, four screens before PLAY are enough.</summary>
+    /// <summary>Step for the end of an event, where no win counts until the player has seen it. At most three screens come first.</summary>
     static HomeStep End(string name, Func<bool> isDue, Action show) => new(name, isDue, show) { MostBefore = 3 };
 
     static HomeStep End<T>(string name, Func<bool> isDue) where T : UICanvas, new() => End(name, isDue, () => UIManager.Ins.OpenUI<T>());
 
     static HomeStep Here(string name, Func<bool> isDue, Action play) => new(name, isDue, play) { PlaysHere = true };
 
-    /// <param name="count">That it was shown, before it is.</param>
+    /// <param name="count">Called before the offer opens, to note that it was shown.</param>
     static HomeStep Offer<T>(string name, Func<bool> isDue, Action count) where T : UICanvas, new() =>
         new(name, isDue, count + (() => UIManager.Ins.OpenUI<T>())) { IsOffer = true, MostBefore = 3 };
 
-    /// <summary>Paid for earlier, or behind a gift code: it has arrived by itself.</summary>
+    /// <summary>Something that was paid for earlier or came with a gift code, and has arrived by itself.</summary>
     public static readonly HomeStep Purchase = new("purchase", () => IAPManager.Ins.HasUnseen, () => IAPManager.Ins.ShowUnseen());
 
-    /// <summary>The same with the season pass, which has a great moment of its own.</summary>
+    /// <summary>A season pass that was paid for and has arrived by itself. It has a great moment of its own.</summary>
     public static readonly HomeStep BoughtPass = new("bought season pass", () => Pass.IsBoughtUnseen, SeasonPassPremiumPurchaseDoneUI.ShowBought);
 
-    /// <summary>Brought by a level, an event or the season pass.</summary>
+    /// <summary>A frame that a level, an event or the season pass has brought.</summary>
     public static readonly HomeStep NewFrame = new("new frame", () => UserProfileManager.Ins.NewFrames.Count > 0, NewFrameUI.ShowAll);
 
     static readonly HomeStep s_NewBackCard = Open<UnLockBackCardUI>("new card back", () => VisualGamePlayManager.Ins.NewBackCard != null);
 
     static readonly HomeStep s_CardStreak = Here("card streak", () => CardStreakBar.HasNews, () => Home.StreakBar.PlayWin());
 
-    /// <summary>When the player has seen the bar fill up.</summary>
+    /// <summary>Prize of the card streak. It comes when the player has seen the bar fill up.</summary>
     public static readonly HomeStep CardStreakPrize = new("prize of the card streak", () => CardStreakBar.HasPrize, () => Home.StreakBar.ShowPrize())
     { Pause = .6f };
 
-    /// <summary>A new place or a gift of the journey; also at the next start, if the player left right after the win.</summary>
+    /// <summary>A new place or a gift of the journey. It also comes at the next start, if the player left right after the win.</summary>
     static readonly HomeStep s_Journey = new("journey", () => JourneyManager.Ins.Arrived != null, JourneyUI.ShowArrival);
 
     static readonly HomeStep s_SkyStreakChest = new("sky streak chest", () => SkyStreakManager.Ins.HasArrived, SkyStreakUI.ShowArrival);
 
-    /// <summary>Packs, prizes of full albums, and seasons that begin or end: one leads to the next.</summary>
+    /// <summary>News of the album: packs, prizes of full albums, and seasons that begin or end. One leads to the next.</summary>
     public static readonly HomeStep Album = new("album", () => CollectionNews.IsDue, CollectionNews.Show);
 
-    /// <summary>Streaks that the last win has opened; also at the next start, if the player left right after it.</summary>
+    /// <summary>Lessons of streaks that the last win has opened. They also come at the next start, if the player left before.</summary>
     static readonly HomeStep[] s_StreakLessons =
     [
         Open<SkyStreakUI>("sky streak lesson", () => SkyStreakManager.Ins.NeedShowTutorial) with { CallsHome = true },
@@ -53,7 +53,7 @@ static class HomeSteps
 
     static readonly HomeStep s_PassLesson = Open<SeasonPassUI>("season pass lesson", () => Pass.NeedShowTutorial);
 
-    /// <summary>After the first win with it the player sees what that brought, then learns where it is. It does the rest itself.</summary>
+    /// <summary>Shows where the season pass is, once the player has seen what the first win brought. The pass does the rest.</summary>
     static readonly HomeStep s_PassIsHere = new("way to the season pass", () => Pass.NeedShowTutorial, () =>
     {
         var button = Home.Find<SeasonPassButton>()!;
@@ -64,20 +64,20 @@ static class HomeSteps
     static readonly HomeStep s_RushWin = Here("win in the rush", () => ZeltoRushManager.Ins is { HasWinToShow: true, Data.PlayerWin: false },
         () => Home.Find<ZeltoRushButton>()!.ShowWin());
 
-    /// <summary>The race is won: the player sees it, and takes the chest.</summary>
+    /// <summary>The chest of a race that the player has won. They see the end of the race first.</summary>
     static readonly HomeStep s_RushChest = Open<ZeltoRushUI>("chest of the rush", () => ZeltoRushManager.Ins.Data.PlayerWin);
 
-    /// <summary>The keeper of the stall asks for it himself, since a day may begin while home is open.</summary>
+    /// <summary>Pay for missions of an earlier day. The keeper asks for this step himself, as a day may begin while home is open.</summary>
     public static readonly HomeStep PaidLate =
         Here("missions of an earlier day", () => MissionManager.Ins.PaidLate.Count > 0, () => Home.Buttons.Missions.PayLate());
 
     static readonly HomeStep s_CoinsLeft = new("end of coin mania", () => CoinManiaManager.Ins.WaitingForRecycle, CoinManiaUI.ClaimRest);
 
-    /// <summary>A picture was completed, but the player left before its chest opened.</summary>
+    /// <summary>The chest of a completed jigsaw, if the player left before it opened.</summary>
     public static readonly HomeStep JigsawChest =
         new("chest of a jigsaw", () => MissionStageManager.Ins.PendingChestStageIndex > 0, MissionStageUI.OpenChest);
 
-    /// <summary>Home itself is new to the player, too.</summary>
+    /// <summary>The first daily gift. It waits for a moment, because home itself is new to the player, too.</summary>
     static readonly HomeStep s_FirstGift = Open<DailyLoginUI>("first daily gift", () => DailyLoginUI.NeedShowTutorial) with { Pause = 1.5f };
 
     static readonly HomeStep s_ThreePacks =
@@ -88,33 +88,33 @@ static class HomeSteps
 
     static readonly HomeStep s_FreePack = new("free pack of the double sale", () => DoubleSaleManager.Ins.IsFreePopupDue, DoubleSaleUI.ClaimFree);
 
-    /// <summary>Paid for or won: nothing keeps them waiting.</summary>
+    /// <summary>Everything that was paid for or won: nothing keeps it waiting.</summary>
     static readonly HomeStep[] s_Prizes =
     [
         Purchase, BoughtPass, s_CoinsLeft, CardStreakPrize, s_Journey, s_SkyStreakChest, s_RushChest, JigsawChest, NewFrame, Album, s_NewBackCard,
     ];
 
-    /// <summary>What still waits in a season that is over is shown on one screen, then packs and wild cards on one each.</summary>
+    /// <summary>Number of screens for what is left of a season that is over: one for all, then one each for packs and wild cards.</summary>
     static int ScreensOfGifts => Pass.GetAggregatedUnclaimedRewards()
         .SelectMany(static gift => (int[])[0, !gift.Type.IsPack() ? 0 : gift.Type < RewardType.Collection_Pack_WildCard ? 1 : 2]).Distinct().Count();
 
-    /// <summary>They come before the first win is lost, and so does the season that follows one.</summary>
+    /// <summary>Ends of events, and the season that follows one. They come before the first win is lost.</summary>
     static readonly HomeStep[] s_Ends =
     [
         Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim), // promised for this win, whatever else that brings
         End("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd) with { Followed = () => ScreensOfGifts },
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
         End("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd),
-        End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose) with { Followed = () => 1 }, // the next
+        End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose) with { Followed = () => 1 }, // the next race
         End<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish)
             with { Followed = () => 2 }, // a chest, maybe with a pack
         End("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb) with { Followed = () => 1 }, // the next
     ];
 
-    /// <summary>Topics bring its points from the first day on: the player soon hears what for, also behind a prize or two.</summary>
+    /// <summary>Introduces the holiday party. Topics earn points for it from the first day on, so it also comes behind a prize.</summary>
     static readonly HomeStep s_Party = Open<HolidayPartyIntroUI>("holiday party", () => HolidayPartyManager.Ins.CanShowIntro) with { MostBefore = 2 };
 
-    /// <summary>Neither paid for nor just won, and no win is lost meanwhile: mostly what is new, and how it works.</summary>
+    /// <summary>What was neither paid for nor just won, and loses no win while it waits: mostly what is new, and how it works.</summary>
     static readonly HomeStep[] s_CanWait = Array.ConvertAll<HomeStep, HomeStep>(
     [
         Open<HolidayPartyEndSummaryUI>("end of the holiday party", () => HolidayPartyManager.Ins.CanShowEndSummary),
@@ -125,7 +125,7 @@ static class HomeSteps
         Open<PopupZeltoRushUI>("rush lesson", () => ZeltoRushManager.Ins.NeedShowTutorial),
     ], static step => step with { MostBefore = 0 });
 
-    /// <summary>The board is dressed from the first day on: the greeting comes with it, also behind a screen or two.</summary>
+    /// <summary>The greeting at Halloween. The board is dressed from the first day on, so it also comes behind a screen or two.</summary>
     static readonly HomeStep s_Halloween = Open<HalloweenStartEvent>("halloween", () => VisualGamePlayManager.IsHalloweenNew) with { MostBefore = 2 };
 
     public static readonly HomeStep[] AtStart =
@@ -137,7 +137,7 @@ static class HomeSteps
         .. s_Ends,
         End<ArenaRaceUI>("awaited end of the arena race", () => ArenaRaceManager.Ins.IsEndAwaited) with { Followed = () => 2 }, // a chest and a pack
         s_PassLesson,
-        .. s_StreakLessons.Select(static step => step with { MostBefore = 2 }), // it runs already, and later starts no longer know
+        .. s_StreakLessons.Select(static step => step with { MostBefore = 2 }), // they run already, and later starts don't know of them
         s_Party,
         .. s_CanWait,
         s_Halloween,
@@ -167,7 +167,7 @@ static class HomeSteps
         s_DoubleSale,
     ];
 
-    /// <summary>The player left a level without winning it.</summary>
+    /// <summary>Steps for a player who left a level without winning it.</summary>
     public static readonly HomeStep[] AfterLeaving =
     [
         Purchase,

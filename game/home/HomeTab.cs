@@ -38,7 +38,7 @@ public class HomeTab : Singleton<HomeTab>
 
     protected override void OnEnabled() => this.EverySecond(Refresh);
 
-    /// <summary>A free gift in the shop, a week that is over, and at the album packs, wild cards and the last day of stars: nobody sees them from here.</summary>
+    /// <summary>Updates the signs on the tabs: a free gift in the shop, a week that is over, and news that wait at the album.</summary>
     public void Refresh()
     {
         FakeLeadeboardManager.Ins.TryRefreshEvent();
@@ -56,14 +56,14 @@ public class HomeTab : Singleton<HomeTab>
         Refresh();
     }
 
-    /// <summary>It is heard there only by who sees it: PLAY may have led on.</summary>
+    /// <summary>Flies a prize to the album's tab. Its sound is left out if the player has gone on from home meanwhile.</summary>
     public void FlyToAlbum(Look prize, Vector2 from, int count, string sound, float size = 96) =>
         Add(new PrizeFlight(prize, from, () => m_Tabs[(int)TabPage.Collection].WorldPosition, count, (_, _) =>
         {
             if (IsSeen) AudioControler.Ins.PlayAudio(sound, .6f);
         }, size));
 
-    /// <summary>Once, when the player has climbed on the weekly board since they last saw it.</summary>
+    /// <summary>Shows an arrow, once, if the player has climbed on the weekly board since they last saw it.</summary>
     public void TryPlayFakeLeaderboardRankUpgradeAnimation()
     {
         var board = FakeLeadeboardManager.Ins;

@@ -28,13 +28,13 @@ public partial class HomeUI
         m_Editor = Add(new SlabButton(Hue.Cream, Glyph.Edit, 96)).At(554, 470);
     }
 
-    /// <summary>In place of the logo while the card streak runs.</summary>
+    /// <summary>Bar of the card streak. It takes the place of the logo while that runs.</summary>
     public CardStreakBar StreakBar { get; }
 
     public ProfileButton Profile { get; }
     public PlayButton PlayButton { get; }
     public SlabButton SettingButton { get; }
 
-    /// <summary>Ways to the features.</summary>
+    /// <summary>Buttons that lead to the features.</summary>
     public HomeButtons Buttons { get; }
 }

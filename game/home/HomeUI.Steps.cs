@@ -4,24 +4,24 @@ namespace Marrowick;
 
 public partial class HomeUI
 {
-    /// <summary>Home comes into sight before anything plays there.</summary>
+    /// <summary>Seconds that home can be seen before anything plays there.</summary>
     const float c_FirstLook = .1f;
 
-    /// <summary>Between two things that play on home itself.</summary>
+    /// <summary>Seconds between two things that play on home itself.</summary>
     const float c_Apart = .1f;
 
-    /// <summary>Nothing that flies or plays holds the next screen up for longer.</summary>
+    /// <summary>Most seconds that the next screen waits for what flies or plays.</summary>
     const float c_LongestFlight = 3;
 
     Routine? m_Steps;
 
-    /// <summary>What may still come, in this order. Whoever leaves home before finds it when they are back.</summary>
+    /// <summary>Steps that may still come, in this order. What is left when the player leaves home comes when they are back.</summary>
     List<HomeStep> m_Ahead = [];
 
-    /// <summary>The player has tapped PLAY: the level follows what is due.</summary>
+    /// <summary>True if the player has tapped PLAY. The level then follows the steps that are due.</summary>
     bool m_GoesOn;
 
-    /// <summary>So many screens had opened by then.</summary>
+    /// <summary>Number of screens that had opened when the player tapped PLAY.</summary>
     int m_OpeningsAtPlay;
 
     /// <summary>
@@ -30,13 +30,13 @@ public partial class HomeUI
     /// </summary>
     int m_GaveWay;
 
-    /// <summary>When the last one came before the player was here. Null until then: the ads' clock starts with the game.</summary>
+    /// <summary>Time of the last ad before the player came home. Null at first, because the ads' clock starts with the game.</summary>
     float? m_LastAd;
 
-    /// <summary>What is open has come by itself, or more still does.</summary>
+    /// <summary>True if the open screen has come by itself, or more screens are to come.</summary>
     public bool IsShowing => m_Steps is { Running: true };
 
-    /// <summary>Nothing lies over home: the next popup may come.</summary>
+    /// <summary>True if nothing lies over home, so that the next popup may come.</summary>
     bool IsFree => MarketManager.Ins.IsFree(this);
 
     /// <summary>Names of the steps that may open a screen; null stands for all. Tests and pictures name those that they are about.</summary>
@@ -51,19 +51,19 @@ public partial class HomeUI
         }
     }
 
-    /// <summary>What is due when the game starts.</summary>
+    /// <summary>Shows the steps that are due when the game starts.</summary>
     public void StartGameFlowHomeUISequence() => ShowChosen(HomeSteps.AtStart);
 
-    /// <summary>What a win leaves to show at home.</summary>
+    /// <summary>Shows the steps that are due after a win.</summary>
     public void RewardAnimationSequence() => ShowChosen(HomeSteps.AfterWin);
 
-    /// <summary>Offers for whoever left a level without winning it.</summary>
+    /// <summary>Shows offers to players who left a level without winning it.</summary>
     public void TryActiveIAPBundle() => ShowChosen(HomeSteps.AfterLeaving);
 
     void ShowChosen(HomeStep[] steps) => Show(steps.Where(static step => step.PlaysHere || Only == null || Only.Contains(step.Name)));
 
     /// <summary>
-    /// All that is due comes in this order: what plays on home itself side by side, the screens one after the other. Whoever makes levels is left alone.
+    /// Shows all steps that are due, in this order: what plays on home itself side by side, screens one after the other. Not in the editor.
     /// </summary>
     public void Show(IEnumerable<HomeStep> steps)
     {
@@ -72,14 +72,14 @@ public partial class HomeUI
         if (!IsShowing) m_Steps = Run(ShowAll());
     }
 
-    /// <summary>As soon as the player is here: they may be in the shop, or in a level.</summary>
+    /// <summary>Shows this step as soon as the player is at home: they may be in the shop, or in a level.</summary>
     public void ShowOnceBack(HomeStep step)
     {
         m_Ahead = [.. m_Ahead.Union([step])];
         Show([]);
     }
 
-    /// <summary>Into the next level, after whatever comes before it. An offer is no answer to PLAY: it comes another time.</summary>
+    /// <summary>Leads into the next level, after the steps that are due. Offers come another time, as they are no answer to PLAY.</summary>
     public void GoOn()
     {
         LeaveOutOffers();
@@ -124,7 +124,7 @@ public partial class HomeUI
         if (m_GoesOn) Play();
     }
 
-    /// <summary>What comes next waits until all that was won has landed and is counted, an offer until home is at rest.</summary>
+    /// <summary>True if the next step may begin: a screen when all that was won has landed, an offer when home is at rest.</summary>
     bool HasRoom(HomeStep? next) => next switch
     {
         { PlaysHere: true } => true,
@@ -132,10 +132,10 @@ public partial class HomeUI
         _ => HighCanvas.Ins.IsSettled && !StreakBar.IsGaining,
     };
 
-    /// <summary>PLAY ends that wait for what flew when it was tapped. What a later screen brings lands, or it would lie over the next one.</summary>
+    /// <summary>True if PLAY cuts the waiting short. What flew at the tap may go on; what a later screen brings must land first.</summary>
     bool IsHurried(HomeStep? next) => m_GoesOn && (next == null || m_OpeningsAtPlay == UIManager.Ins.Openings);
 
-    /// <summary>One offer comes each time, and after another screen or an ad none if it can give way.</summary>
+    /// <summary>Waits until the screen of the step has gone. Offers that would follow it are left out, unless they waited before.</summary>
     IEnumerator UntilLeft(HomeStep step)
     {
         var opened = !UIManager.Ins.IsAlone(this);
@@ -151,7 +151,7 @@ public partial class HomeUI
         Configure();
     }
 
-    /// <summary>They come another time, unless one gave way so often in a row already.</summary>
+    /// <summary>Leaves out the offers of this time, unless one gave way this often in a row already.</summary>
     void LetOffersGiveWay(int atMost)
     {
         if (m_GaveWay >= atMost) return;
@@ -168,7 +168,7 @@ public partial class HomeUI
         World.Current.Guard(step.Show);
     }
 
-    /// <summary>Too many screens come before it, or out of its own.</summary>
+    /// <summary>True if too many screens come before the step, or follow its own.</summary>
     static bool IsLate(HomeStep step, int before)
     {
         var isLate = true;

@@ -25,7 +25,7 @@ public partial class HomeUI : MarketPage
         if (m_Ahead.Count > 0) Show([]);
     }
 
-    /// <summary>The player is at another device. What home has to show waits until they are back: by then it may be seen there.</summary>
+    /// <summary>Updates home while the player is at another device. New steps wait for their return: some may be seen there.</summary>
     void ShowNews(OnCloudNews news)
     {
         Configure();
@@ -41,7 +41,7 @@ public partial class HomeUI : MarketPage
     }
 
     /// <summary>
-    /// What the keeper says hangs at his mouth, wherever the stall stands. As a screen goes, home already says what was taken or changed there.
+    /// Keeps the keeper's bubble at his mouth, wherever the stall stands. When a screen closes, home at once shows what has changed.
     /// </summary>
     protected override void OnLate()
     {
@@ -55,8 +55,8 @@ public partial class HomeUI : MarketPage
     }
 
     /// <summary>
-    /// Makes what the player may open next and has it drawn, one screen after the other, while nobody waits for it. Again when they are
-    /// there later on: nothing stays ready for somebody who is away.
+    /// Creates the screens that the player may open next and has them drawn, one after the other, while nobody waits for them. This happens
+    /// again when the player is there later on: nothing stays ready for somebody who is away.
     /// </summary>
     IEnumerator LookAhead()
     {
@@ -86,7 +86,7 @@ public partial class HomeUI : MarketPage
         m_Logo.SetActive(!StreakBar.ActiveSelf);
     }
 
-    /// <summary>Into the next level, or to the hearts that are missing for it. Coins of the last win fly meanwhile.</summary>
+    /// <summary>Starts the next level, or offers the hearts that are missing for it. Coins of the last win fly meanwhile.</summary>
     public static void Play()
     {
         if (UIManager.Ins.GetUI<HomeUI>() is { WinActionCoin: not null } home) home.ShowWonCoins();

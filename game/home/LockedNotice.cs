@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Stands over a page until the player has reached its level, or for as long as it is switched off.</summary>
+/// <summary>Notice over a page until the player has reached its level, or for as long as the page is switched off.</summary>
 public sealed class LockedNotice : Image
 {
     public LockedNotice(Func<int> level) : base(new Frame(), 880, 520)

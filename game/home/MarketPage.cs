@@ -17,13 +17,13 @@ public abstract class MarketPage : UICanvas
 
     public override TopBar? Bar => TopBar.Usual;
 
-    /// <summary>At home, where the player may find something open on arriving. The shop also opens over a level.</summary>
+    /// <summary>True at home, where the page opens below popups that are there already. The shop also opens over a level.</summary>
     public override bool LiesBelow => GameManager.Ins.CurrenGameState == GameState.Home;
 
-    /// <summary>Shows what stands now.</summary>
+    /// <summary>Updates what the page shows.</summary>
     public abstract void Configure();
 
-    /// <summary>By itself, not behind its tab.</summary>
+    /// <summary>Opens the page by itself, without its tab.</summary>
     protected void OpenAlone()
     {
         Anchored = Vector2.Zero;
@@ -32,13 +32,13 @@ public abstract class MarketPage : UICanvas
         this.FadeTo(1, c_FadeTime);
     }
 
-    /// <summary>The way back leads home.</summary>
+    /// <summary>Leads back to the home page.</summary>
     public override void BackKey()
     {
         if (MarketManager.Ins.IsFree(this)) MarketManager.Ins.ChangeTab(TabPage.Home);
     }
 
-    /// <summary>Less than a swipe is a tap by a hand that was moving.</summary>
+    /// <summary>True for a swipe to the side. A shorter way is a tap by a hand that was moving.</summary>
     protected override bool DragsAlong(Vector2 way) => MathF.Abs(way.X) > MathF.Max(c_SwipeDistance, MathF.Abs(way.Y));
 
     protected override void OnDragEnd()

@@ -29,7 +29,7 @@ public class PlayButton : SlabButton
 
     public override bool LeadsOn => true;
 
-    /// <param name="goesOn">A level was left in the middle.</param>
+    /// <param name="goesOn">True if a level was left in the middle.</param>
     public void Show(int number, TypeLevel type, bool goesOn)
     {
         var (hue, plaque) = type switch
@@ -55,6 +55,6 @@ public class PlayButton : SlabButton
         m_Times.Text = $"x{GamePlayManager.PaysTimes(type)}";
     }
 
-    /// <summary>After a win its amount shows first, where the plaque hangs.</summary>
+    /// <summary>Shows the plaque later, because the amount of the last win is shown in its place first.</summary>
     public void WarnLater() => m_Plaque.PopIn(.3f).Delay(2);
 }

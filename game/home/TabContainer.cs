@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One tab: while its page is on show it grows, bears its name, and its picture lives.</summary>
+/// <summary>One tab. While its page is shown the tab is larger, bears its name, and its picture moves.</summary>
 public class TabContainer : BaseButton
 {
     const float c_OffWidth = 196;
@@ -24,7 +24,7 @@ public class TabContainer : BaseButton
 
     public TabPage Page { get; }
 
-    /// <summary>0 for a small one, 1 for the chosen one.</summary>
+    /// <summary>Size of the tab, from 0 for a small one to 1 for the chosen one.</summary>
     public float On
     {
         get => m_On;
@@ -38,7 +38,7 @@ public class TabContainer : BaseButton
         }
     }
 
-    /// <param name="arrange">Puts all tabs side by side again.</param>
+    /// <param name="arrange">Called to put all tabs side by side again.</param>
     public void Choose(bool on, Action arrange)
     {
         m_Icon.KillTweens();

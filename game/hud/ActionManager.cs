@@ -5,6 +5,6 @@ public sealed class ActionManager
 {
     public static ActionManager Ins => World.Current.Get<ActionManager>();
 
-    /// <summary>Coins on their way into the piggy bank, for the home screen to show.</summary>
+    /// <summary>Number of coins that have gone into the piggy bank, and that the home screen has yet to show.</summary>
     public int PiggyBankCoinClaim;
 }

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Sells one booster during a level and starts it at once. One whose start is refused stays with the player.</summary>
 static class BoosterSale
 {
-    /// <summary>The caller has made sure that the coins suffice.</summary>
+    /// <summary>Sells the booster for coins. The caller must have made sure that there are enough.</summary>
     public static void PayCoins(Booster booster)
     {
         CurrencyManager.Ins.Pay(booster.BoosterPrice);

@@ -27,7 +27,7 @@ public sealed class BuyBoosterUI : SaleUI
         m_Description.Show(() => LocalizationManager.Ins.GetDescriptionBooster(booster.BoosterType));
     }
 
-    /// <summary>Whoever lacked the coins may come back from the shop with a pack that holds this booster: then nothing is sold here.</summary>
+    /// <summary>Closes the popup if the player comes back from the shop with this booster: then nothing is sold here.</summary>
     protected override void OnEnabled() => this.Listen<OnIAPPurchase>(purchase =>
     {
         if (m_Booster!.Amount > 0) Close(c_FadeTime);

@@ -6,7 +6,7 @@ public sealed class CoinOrAd : Rect
     const float c_Wide = 740;
     const float c_Tall = 144;
 
-    /// <summary>The film's button has words to hold, the other only a price.</summary>
+    /// <summary>Width of each button: that of the film has words to hold, the other only a price.</summary>
     const float c_AdWide = 410, c_CoinsWide = 306;
 
     readonly CountBadge m_Left;
@@ -26,7 +26,7 @@ public sealed class CoinOrAd : Rect
 
     public int Price { set => Coins.Label.Text = $"{value}"; }
 
-    /// <summary>Films left today, as "2/3"; nothing without a limit.</summary>
+    /// <summary>Films left today, such as "2/3"; empty without a limit.</summary>
     public string AdsLeft
     {
         set

@@ -5,7 +5,7 @@ public sealed class EffectWin : Rect
 {
     const float c_Edge = World.Width / 2 - 112;
 
-    /// <summary>Each one's side, height and turn, and how far, how fast and from when on it swells.</summary>
+    /// <summary>Side, height and turn of each trumpet, and how far, how fast and after how many seconds it swells.</summary>
     static readonly (int Side, float Y, float Turn, float Swell, float Seconds, float Delay)[] s_Places =
     [
         (1, -610, -95, 1.32f, .266f, 0), (1, -390, -70, 1.28f, .3136f, .05f),
@@ -16,8 +16,8 @@ public sealed class EffectWin : Rect
     readonly Image[] m_Trumpets;
     readonly Particles m_Rain;
 
-    /// <param name="popup">Covers what the trumpets shoot, so that it can be read.</param>
-    /// <param name="rain">Falls behind it, too.</param>
+    /// <param name="popup">Popup that covers what the trumpets shoot, so that it can be read.</param>
+    /// <param name="rain">Confetti that falls behind the popup, too.</param>
     public EffectWin(Rect popup, Particles rain)
     {
         m_Popup = popup;
@@ -45,7 +45,7 @@ public sealed class EffectWin : Rect
         AudioControler.Ins.PlayAudio(AudioControler.Trumpet);
     }
 
-    /// <summary>The trumpets leave the stage to the popup.</summary>
+    /// <summary>Hides the trumpets, so that the popup has the stage.</summary>
     public void Hush()
     {
         foreach (var trumpet in m_Trumpets)
@@ -55,7 +55,7 @@ public sealed class EffectWin : Rect
         }
     }
 
-    /// <summary>The last box bursts, and what was in it flies over the cheering.</summary>
+    /// <summary>Lets confetti burst out of the last topic box and fly over the cheering.</summary>
     public void Burst(Vector2 box) => (Effects.Confetti with { Direction = (0, 360), Speed = (300, 1500) }).PlayBehind(m_Popup).WorldPosition = box;
 
     void Shoot(int side, float y) => (Effects.Confetti with { Direction = side < 0 ? (50, 85) : (95, 130) }).PlayBehind(m_Popup)

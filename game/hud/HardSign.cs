@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Says on a result how hard its level was; ordinary levels have none.</summary>
+/// <summary>Sign on a result that tells how hard its level was. Ordinary levels have none.</summary>
 public sealed class HardSign : Rect
 {
     readonly Image m_Plate;

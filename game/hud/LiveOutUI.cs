@@ -27,7 +27,7 @@ public sealed class LiveOutUI : PopupUI
 
     static int Price => GameSetting.Ins.fullHeartPrice;
 
-    /// <summary>A heart may come while the player looks.</summary>
+    /// <summary>Updates the hearts, as one may come while the player looks, and returns the text about the next one.</summary>
     string Tell()
     {
         m_Amount.Text = $"{Hearts.Heart}";
@@ -43,7 +43,7 @@ public sealed class LiveOutUI : PopupUI
         m_Amount.Text = $"{Hearts.Heart}";
     }
 
-    /// <summary>Nothing is sold to who needs none, be it after a while away or with a pack from the shop that holds hearts without end.</summary>
+    /// <summary>Closes the popup when the player needs no heart any more, as after a while away or with a pack from the shop.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
@@ -80,7 +80,7 @@ public sealed class LiveOutUI : PopupUI
         Run(ShowRefill());
     }
 
-    /// <summary>Five hearts fly one by one.</summary>
+    /// <summary>Lets five hearts fly one by one.</summary>
     IEnumerator ShowRefill()
     {
         using var shield = GameManager.Ins.Block(this);

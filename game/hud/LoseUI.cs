@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The level is lost, and that is booked. The player tries again or goes home.</summary>
+/// <summary>Tells the player that the level is lost, which is booked already. They try again or go home.</summary>
 public sealed class LoseUI : PopupUI
 {
     readonly Label m_Level;
@@ -34,7 +34,7 @@ public sealed class LoseUI : PopupUI
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <param name="hearts">Before the loss.</param>
+    /// <param name="hearts">Number of hearts before the loss.</param>
     public void Configure(int hearts)
     {
         AudioControler.Ins.PlayAudio(AudioControler.LoseV2);
@@ -55,7 +55,7 @@ public sealed class LoseUI : PopupUI
         m_Hearts.Text = isUnlimited ? "" : $"{hearts}";
     }
 
-    /// <summary>From then on those that come back are counted, too.</summary>
+    /// <summary>Shows the loss of the heart. After that, hearts that come back are counted, too.</summary>
     void ShowLostHeart()
     {
         this.EverySecond(() => ShowHearts(CurrencyManager.Ins.Heart));

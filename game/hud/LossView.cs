@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A sunken field that shows what is about to be lost: pictures in a row, how much of each, a line.</summary>
+/// <summary>Field that shows what is about to be lost: pictures in a row, how much of each, and a line of text.</summary>
 public sealed class LossView : Rect
 {
     const float c_RowWide = 516, c_LeastApart = 190;
@@ -8,7 +8,7 @@ public sealed class LossView : Rect
     readonly Rect m_Row;
     readonly Label m_Text;
 
-    /// <summary>It says that no heart is lost.</summary>
+    /// <summary>True if the field says that no heart is lost.</summary>
     bool m_KeepsHearts;
 
     public LossView() : base(740, 360)
@@ -20,7 +20,7 @@ public sealed class LossView : Rect
 
     static bool TakesHeart => CurrencyManager.Ins is { IsUnlimited: false, Heart: > 0 };
 
-    /// <summary>Hearts without end may run out while the player reads, and one that was missing may come back.</summary>
+    /// <summary>Updates what a try costs: unlimited hearts may run out while the player reads, and a missing one may come back.</summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
         if (m_KeepsHearts && TakesHeart) ShowTry();
@@ -28,7 +28,7 @@ public sealed class LossView : Rect
 
     static string Coins => $"−{GamePlayManager.Ins.WinPrize}";
 
-    /// <summary>The coins that the win would have paid, beside the heart that a loss takes, if it takes one.</summary>
+    /// <summary>Shows the coins that the win would have paid, beside the heart that a loss takes, if it takes one.</summary>
     public void ShowTry()
     {
         if (TakesHeart) ShowRow([(new HeartIcon(), "−1"), (new CoinPile(), Coins)], "LoseTry");
@@ -36,7 +36,7 @@ public sealed class LossView : Rect
         m_KeepsHearts = !TakesHeart;
     }
 
-    /// <summary>All that would fall, each running down to where a loss leads.</summary>
+    /// <summary>Shows all streaks that would fall, each running down to where a loss leads.</summary>
     internal void ShowStreak(StreakLosses losses)
     {
         var all = losses.All.ToList();

@@ -1,14 +1,14 @@
 namespace Marrowick;
 
 /// <summary>
-/// No moves left: sells more of them. Who declines sees what the loss costs, page by page, and loses only by giving up.
+/// Sells more moves when none are left. Who declines sees what the loss costs, page by page, and loses only by giving up.
 /// </summary>
 public sealed class OutOfMoveUI : PopupUI
 {
     const int c_MovesForCoins = 10;
     const float c_AbovePacks = 150;
 
-    /// <summary>Who holds the eye for longer looks only for as long.</summary>
+    /// <summary>Seconds after which a press on the eye counts as held, so that the popup comes back when it ends.</summary>
     const float c_Click = .9f;
 
     readonly Rect m_Offer;
@@ -21,7 +21,7 @@ public sealed class OutOfMoveUI : PopupUI
     readonly OfferWindow m_SaveOffer, m_FailOffer, m_Beginner;
     readonly SeasonPassWindow m_Pass;
 
-    /// <summary>Lies over the popup while it can't be seen: a tap brings it back, wherever it is.</summary>
+    /// <summary>Invisible button over the popup while that is hidden. A tap anywhere brings the popup back.</summary>
     readonly BaseButton m_Back;
 
     bool m_GivenUp, m_HasPacks;
@@ -94,7 +94,7 @@ public sealed class OutOfMoveUI : PopupUI
         ShowOffer();
     }
 
-    /// <summary>Later levels have another pack for those who are stuck.</summary>
+    /// <summary>Chooses the packs that are sold. Later levels have another one for players who are stuck.</summary>
     void ChoosePacks()
     {
         var rules = FirebaseManager.Ins.RemoteConfigureIAP;
@@ -160,7 +160,7 @@ public sealed class OutOfMoveUI : PopupUI
 
     protected override void OnEnabled() => this.Listen<OnIAPPurchase>(TakePaidMoves);
 
-    /// <summary>They came with something that was bought, here or in the shop. If none did, that may still be a pack that is sold once.</summary>
+    /// <summary>Goes on with moves that came with a purchase, here or in the shop. If none came, updates the packs on sale.</summary>
     void TakePaidMoves(OnIAPPurchase purchase)
     {
         if (Board.Counts.currentStep == 0)
@@ -183,7 +183,7 @@ public sealed class OutOfMoveUI : PopupUI
 
     // Giving up
 
-    /// <summary>The cross leads back to the offer, from here and from the next page.</summary>
+    /// <summary>Shows what giving up costs. The cross leads back to the offer, from here and from the next page.</summary>
     void ShowLostTry()
     {
         ShowPage("GiveUpQuestion");
@@ -201,7 +201,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_GiveUp.SetListener(OnCloseClick);
     }
 
-    /// <summary>Once for each opening: a second tap during the fade must not cost a second heart.</summary>
+    /// <summary>Gives up, once for each opening: a second tap during the fade must not cost a second heart.</summary>
     void OnCloseClick()
     {
         if (m_GivenUp) return;
@@ -209,7 +209,7 @@ public sealed class OutOfMoveUI : PopupUI
         Board.GiveUp();
     }
 
-    /// <summary>The eye shows the board behind: until the next tap, or while it is held.</summary>
+    /// <summary>Hides the popup to show the board behind, until the next tap or while the eye is held; or brings it back.</summary>
     void Peek(bool through)
     {
         if (through && !m_Back.ActiveSelf) m_PeekedAt = World.Current.Clock.RealTime;

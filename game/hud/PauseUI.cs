@@ -34,7 +34,7 @@ public sealed partial class PauseUI : PopupUI
 
     void Continue() => Close(c_FadeTime);
 
-    /// <summary>Unless the level was left or has ended meanwhile.</summary>
+    /// <summary>Goes on with the level, unless it was left or has ended meanwhile.</summary>
     static void GoOn()
     {
         if (Board.CurrenStateGamePlay == StateGamePlay.Pause) Board.ChangeState(StateGamePlay.Play);
@@ -58,7 +58,7 @@ public sealed partial class PauseUI : PopupUI
 
     // Once more from the start
 
-    /// <summary>Asks for the heart, then for a streak that would fall. Without limit on hearts the first page is left out.</summary>
+    /// <summary>Asks whether to lose a heart, then whether to lose a streak. With unlimited hearts the first page is left out.</summary>
     void OnReplayClick()
     {
         if (!CurrencyManager.Ins.HasHeart)
@@ -98,7 +98,7 @@ public sealed partial class PauseUI : PopupUI
         });
     }
 
-    /// <summary>Who falls from the climb sees that first.</summary>
+    /// <summary>Books the loss and plays the level again. A player who falls from the climb sees that first.</summary>
     void OnReplay()
     {
         m_Yes.RemoveListener();

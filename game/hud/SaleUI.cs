@@ -22,7 +22,7 @@ public abstract class SaleUI : PopupUI
         else ShopUI.OpenForCoins();
     }
 
-    /// <summary>The coins suffice.</summary>
+    /// <summary>Takes the price in coins. Called only if there are enough.</summary>
     protected abstract void PayCoins();
 
     protected abstract void WatchAd();

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Room below a result's popup for the streak that it touches. Only one shows: the sky before the cards.</summary>
+/// <summary>Box below the popup of a result, for the streak that it touches. Only one is shown: that of the sky before the cards.</summary>
 public sealed class StreakBoxes : Rect
 {
     readonly SkyStreakBox m_Sky;
@@ -19,7 +19,7 @@ public sealed class StreakBoxes : Rect
         m_Cards.SetActive(false);
     }
 
-    /// <summary>What the level that was just won has brought. False if it counted for neither.</summary>
+    /// <summary>Shows what the last win has brought for a streak. Returns false if it counted for none.</summary>
     public bool ShowWin()
     {
         Hide();
@@ -28,7 +28,7 @@ public sealed class StreakBoxes : Rect
         return box != null;
     }
 
-    /// <summary>What a loss costs. A loss of the climb has a show of its own.</summary>
+    /// <summary>Shows what a loss would cost. A loss of the climb has a show of its own.</summary>
     internal void ShowLoss(StreakLosses losses)
     {
         Hide();
@@ -37,7 +37,7 @@ public sealed class StreakBoxes : Rect
         else if (losses.Card) m_Cards.ShowLoss();
     }
 
-    /// <summary>The cards begin anew.</summary>
+    /// <summary>Shows that the card streak begins anew.</summary>
     public void ShowLost()
     {
         Hide();

@@ -1,15 +1,15 @@
 namespace Marrowick;
 
-/// <summary>Which running streaks a lost level would set back, as it stands at one moment.</summary>
+/// <summary>Tells which running streaks a lost level would set back, as they stand at one moment.</summary>
 readonly record struct StreakLosses(bool Race, bool Sky, bool Card, bool Arena)
 {
     public bool Any => Race || Sky || Card || Arena;
 
-    /// <summary>Keys of what is said to that. At the foot of the climb there is no streak yet, and a loss costs a rest.</summary>
+    /// <summary>Keys of the texts that tell of the loss. At the foot of the climb there is no streak yet: a loss costs a rest.</summary>
     public (string Title, string Text) Words =>
         Sky || Card || Arena || RaceStreakManager.Ins.CurrentStep > 0 ? ("LoseStreakQuestion", "LoseStreak") : ("Climb_Title", "Climb_Rule2");
 
-    /// <summary>All that would fall, each from where to where: the climb, the sky, the cards, the arena.</summary>
+    /// <summary>All streaks that would fall, each with its value before and after: the climb, the sky, the cards, the arena.</summary>
     public IEnumerable<(Look Picture, Func<int, string> Height, int From, int To)> All
     {
         get

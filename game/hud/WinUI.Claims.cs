@@ -5,18 +5,18 @@ namespace Marrowick;
 /// <summary>The coins of a win, doubled for a film, and the way on: into the next level or home, maybe with an ad before.</summary>
 public sealed partial class WinUI
 {
-    /// <summary>Until the last coin has landed.</summary>
+    /// <summary>Seconds until the last coin has landed.</summary>
     const float c_Landing = 2;
 
     bool m_Claimed, m_PaysHere;
 
-    /// <summary>For the coins, where the next level follows. Else they wait for home.</summary>
+    /// <summary>Shows the purse if the next level follows, because the coins fly there. Otherwise they wait for home.</summary>
     public override TopBar? Bar => m_PaysHere ? TopBar.Plain : null;
 
-    /// <summary>Number of the level that was won: the progress counts it already.</summary>
+    /// <summary>Number of the level that was won. The progress counts it already.</summary>
     static int Number => LevelManager.Ins.IndexLevel;
 
-    /// <summary>Something there can't wait.</summary>
+    /// <summary>True if something at home can't wait.</summary>
     static bool IsAwaitedAtHome => JourneyManager.Ins.Arrived != null
         || (CardStreakManager.Ins.IsEventActive() ? CardStreakManager.Ins.CanClaimReward()
             : HomeSteps.AfterWin.Any(static step => step.CallsHome && step.IsDue()));
@@ -30,11 +30,11 @@ public sealed partial class WinUI
         else Claimed();
     }
 
-    /// <summary>The very first one doesn't wait for its time.</summary>
+    /// <summary>True if an ad comes next. The very first one doesn't wait for its time.</summary>
     static bool IsAdAhead => Number >= FirebaseManager.Ins.LevelShowInter && !GameManager.RemoveAds && MaxManager.Ins.IsReadyToShowInter()
         && (!AdsManager.Ins.FirstShowInter || AdsManager.Ins.IsInterDue);
 
-    /// <summary>The player sees their coins land before it comes, or taps again.</summary>
+    /// <summary>Pays the coins before an ad. It comes when the player has seen them land, or taps again.</summary>
     IEnumerator PayBeforeAd()
     {
         m_Claimed = true;
@@ -50,14 +50,14 @@ public sealed partial class WinUI
         AdsManager.Ins.FirstShowInterFirstTime(OfferNoAds, Claimed);
     }
 
-    /// <summary>After the very first ad comes the offer to be rid of them.</summary>
+    /// <summary>Offers to remove all ads, after the very first one.</summary>
     void OfferNoAds()
     {
         AdsManager.Ins.FirstShowInter = true;
         UIManager.Ins.OpenUI<RemoveAdsSingleUI>().Closed += () => Run(LeaveWhenFree());
     }
 
-    /// <summary>Whoever took it first sees what they bought.</summary>
+    /// <summary>Goes on when this screen is on top again, so that the player first sees what they bought.</summary>
     IEnumerator LeaveWhenFree()
     {
         yield return new Wait.Until(() => UIManager.Ins.BackTopUI == this);
@@ -84,7 +84,7 @@ public sealed partial class WinUI
         });
     }
 
-    /// <param name="times">How many times the prize was paid. All of it flies: none of the win has been seen in the purse yet.</param>
+    /// <param name="times">How many times the prize was paid. All of it flies, because the purse hasn't shown any of the win yet.</param>
     void Leave(int times)
     {
         m_Claimed = true;
@@ -100,18 +100,18 @@ public sealed partial class WinUI
         GoHomeFlow();
     }
 
-    /// <summary>Reports the prize, and gives what flies to the purse.</summary>
+    /// <summary>Reports the prize to analytics, and returns how many coins fly to the purse.</summary>
     static int Settle(int times)
     {
         ReportPrize(Board.WinPrize);
         return times * Board.WinPrize;
     }
 
-    /// <summary>Once for the win, and once more for the film that doubles it.</summary>
+    /// <summary>Reports coins to analytics: once for the win, and once more for the film that doubles it.</summary>
     static void ReportPrize(int coins) =>
         AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
 
-    /// <summary>What follows is no home to which they could fly. The popup folds up below them: nothing there can be pressed any more.</summary>
+    /// <summary>Lets the coins fly here, as home doesn't come next. The popup folds up, so that nothing can be pressed any more.</summary>
     void PayHere(int won)
     {
         m_PaysHere = true;
@@ -122,8 +122,8 @@ public sealed partial class WinUI
 
     static void Fly(Rect source, int won) => CurrencyManager.Ins.PlayAddCoinAnim(source.WorldPosition, won);
 
-    /// <summary>When the coins have flown, or at the next tap or Enter; one on an ad, for which the game stands still, isn't meant.</summary>
-    /// <remarks>Escape could pause the new level. A level that was tried leads back to its editor instead.</remarks>
+    /// <summary>Starts the next level when the coins have flown, or at the next tap or Enter. A tap on an ad doesn't count.</summary>
+    /// <remarks>Escape doesn't count either, as it could pause the new level. A level that was tried leads back to its editor.</remarks>
     IEnumerator StartNextLevel()
     {
         yield return null;

@@ -5,7 +5,7 @@ public sealed partial class WinUI
     const float c_Wide = 860;
     const float c_Tall = 900;
 
-    /// <summary>All but what lies below: makes room for the streaks.</summary>
+    /// <summary>Everything but the streaks below, for which it makes room.</summary>
     readonly Rect m_Stage;
     readonly StreakBoxes m_Streaks;
     readonly EffectWin m_Effects;
@@ -24,14 +24,14 @@ public sealed partial class WinUI
     readonly Rect m_Prize;
     readonly Image m_Heap;
 
-    /// <summary>Stands where a lesson that is played again pays nothing.</summary>
+    /// <summary>The fox in place of the prize, where a lesson that is played again pays nothing.</summary>
     readonly Image m_Fox;
     readonly CountingLabel m_RewardText;
 
-    /// <summary>A hard level brings it as well. It is opened at home.</summary>
+    /// <summary>Pack that a hard level brings as well. It is opened at home.</summary>
     readonly Image m_Pack;
 
-    /// <summary>So many coins of the combo's stars have yet to flow into the prize.</summary>
+    /// <summary>Shows how many coins from the combo's stars have yet to flow into the prize.</summary>
     readonly Counter m_ComboTab;
     readonly TextButton m_ClaimX2;
     readonly TextButton m_Claim;
@@ -82,6 +82,6 @@ public sealed partial class WinUI
     TopicCard AddCard(float x, float y, float turn, float width) =>
         m_Stage.Add(new TopicCard { Position = At(x, y), Rotation = turn, Zoom = width / CardBody.Width });
 
-    /// <summary>The plain claim takes the place of a missing double one.</summary>
+    /// <summary>Places the plain claim button, which takes the place of a missing double one.</summary>
     void PlaceClaim(bool hasDouble) => m_Claim.At(150, hasDouble ? 726 : 650);
 }

@@ -10,10 +10,10 @@ public sealed partial class WinUI : UICanvas
 {
     const float c_Cheering = 1.4f;
 
-    /// <summary>Even for the hasty: until the ribbon has unrolled.</summary>
+    /// <summary>Least seconds of cheering, also for hasty players: until the ribbon has unrolled.</summary>
     const float c_LeastCheering = .6f;
 
-    /// <summary>From then on the popup can be read, and pressed.</summary>
+    /// <summary>Seconds until the popup can be read, and pressed.</summary>
     const float c_Unfolding = .4f;
 
     bool m_Skipped;
@@ -23,7 +23,7 @@ public sealed partial class WinUI : UICanvas
 
     static bool IsTutorial => Board.IswinTutorial || Board.TutorialRetry;
 
-    /// <summary>The next level lies on the board, behind the cover.</summary>
+    /// <summary>Closes the screen when the next level lies on the board, behind the cover.</summary>
     protected override void OnEnabled() => this.Listen<OnStarLevel>(_ => CloseDirectly());
 
     public override void Open()
@@ -80,7 +80,7 @@ public sealed partial class WinUI : UICanvas
 
     // The show
 
-    /// <summary>Cheers first, then the popup; a tap goes there at once.</summary>
+    /// <summary>Cheers first, then shows the popup. A tap leads there at once.</summary>
     IEnumerator WinSequence(int reward)
     {
         m_Skipped = false;
@@ -135,7 +135,7 @@ public sealed partial class WinUI : UICanvas
         m_ComboTab.PopIn(.3f).OnDone(() => PourIn(combo, reward));
     }
 
-    /// <summary>The combo's coins flow into the prize: one number falls, the other rises.</summary>
+    /// <summary>Lets the combo's coins flow into the prize: one number falls, the other rises.</summary>
     void PourIn(int combo, int reward) =>
         m_Prize.Add(new PrizeFlight(new CoinIcon(), m_ComboTab.WorldPosition, () => m_RewardText.WorldPosition, combo, (number, all) =>
         {

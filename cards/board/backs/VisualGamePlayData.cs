@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The card backs of the player, as they are saved.</summary>
+/// <summary>The player's card backs as they are saved.</summary>
 public sealed class VisualGamePlayData
 {
     public string? BackCardUse;

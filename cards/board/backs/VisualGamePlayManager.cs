@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The card backs that the player owns and the one in use, and how the board is dressed.</summary>
+/// <summary>Knows which card backs the player owns and uses, and which theme the board has.</summary>
 public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
 {
     const string c_Default = "Normal";
@@ -16,31 +16,31 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
     public VisualGamePlayData VisualGamePlayData { get; private set; } = new();
     public CardBack BackCardNormalUse { get; private set; } = null!;
 
-    /// <summary>The same for cards under others, of which little shows.</summary>
+    /// <summary>The card back in use, as it looks on cards that lie under others and show little of it.</summary>
     public CardBack BackCardCoveredUse { get; private set; } = null!;
 
-    /// <summary>Go with the back.</summary>
+    /// <summary>The fronts that go with the card back in use.</summary>
     public CardFronts FrontsUse { get; private set; } = null!;
 
-    /// <summary>Came with a won level; home shows it, also at the next start.</summary>
+    /// <summary>Card back that came with a won level, until home has shown it. It is saved, so it can wait for the next start.</summary>
     public BackCardData? NewBackCard
     {
         get => Configure.Find(s_New.Value);
         set => s_New.Value = value?.key ?? "";
     }
 
-    /// <summary>Stays as it was when the level began.</summary>
+    /// <summary>Theme of the board. It doesn't change during a level.</summary>
     public ThemeType ThemeType { get; private set; }
 
-    /// <summary>Of a level that begins now.</summary>
+    /// <summary>Theme of a level that begins now.</summary>
     public static ThemeType ThemeOfToday => FirebaseManager.Ins.Halloween.Includes(SeverTime.Now) ? ThemeType.Halloween : ThemeType.Normal;
 
-    /// <summary>Nobody has told the player yet that it is Halloween.</summary>
+    /// <summary>True if it is Halloween and the player hasn't been told yet.</summary>
     public static bool IsHalloweenNew => ThemeOfToday == ThemeType.Halloween && !s_KnowsHalloween.Value;
 
     public static void MarkHalloweenSeen() => s_KnowsHalloween.Value = true;
 
-    /// <summary>For the next level, which may begin on another day.</summary>
+    /// <summary>Sets the theme of the next level, which may begin on another day.</summary>
     public void DressBoard() => ThemeType = ThemeOfToday;
 
     /// <summary>Reads what the player owns, mends what is missing, and adds what their level has unlocked.</summary>
@@ -93,7 +93,7 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
         SaveData();
     }
 
-    /// <summary>Uses a card back that the player owns. Cards on the board wear it at once.</summary>
+    /// <summary>Uses a card back that the player owns. Cards on the board change at once.</summary>
     public void ChangeBackCard(string key)
     {
         if (!VisualGamePlayData.BackCardHave.Contains(key) || Configure.Find(key) is not { } back) return;

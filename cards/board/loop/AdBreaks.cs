@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>In a long level an interstitial may come in the middle of play, announced by a countdown.</summary>
+/// <summary>Shows an interstitial ad in the middle of a long level, announced by a countdown.</summary>
 public sealed class AdBreaks : Node
 {
     const int c_AdsCountdownPauseFloorSeconds = 60;
@@ -12,10 +12,10 @@ public sealed class AdBreaks : Node
 
     Routine? m_AdWatch;
 
-    /// <summary>The countdown runs.</summary>
+    /// <summary>True while the countdown to an ad runs.</summary>
     public bool StartShowInter { get; private set; }
 
-    /// <summary>Seconds left of it.</summary>
+    /// <summary>Seconds left in the countdown to an ad.</summary>
     public float TimeWaitShowInter { get; private set; }
 
     static GamePlayManager Board => GamePlayManager.Ins;
@@ -26,7 +26,7 @@ public sealed class AdBreaks : Node
 
     protected override void OnEnabled() => this.Listen<OnAdAsked>(_ => ResetCountDownAds());
 
-    /// <summary>Begins to watch for the next occasion.</summary>
+    /// <summary>Stops the countdown and waits for the next moment when an ad is due.</summary>
     public void ResetCountDownAds()
     {
         StopStatePanelCountDown();
@@ -41,7 +41,7 @@ public sealed class AdBreaks : Node
         RefreshAdsCountdownPanelVisibility();
     }
 
-    /// <summary>Once a second: is an ad due? Then down to zero, with a rest while anything covers or moves the board.</summary>
+    /// <summary>Checks once a second whether an ad is due, then counts down to it. The countdown rests while the board is busy.</summary>
     IEnumerator WatchForAds()
     {
         while (!StartShowInter)
@@ -96,20 +96,20 @@ public sealed class AdBreaks : Node
         }, OfferToRemoveAds);
     }
 
-    /// <summary>A level has only so many. The first action runs once in any case, the second only when an ad has closed.</summary>
+    /// <summary>Shows an ad, if the level may have one more. Calls goOn in any case, and closed only when an ad has closed.</summary>
     internal void TryShow(Action goOn, Action closed)
     {
         if (IsInterInGameLimitReached()) goOn();
         else if (AdsManager.Ins.TryShowInterInGame(goOn, closed)) Board.Counts.InterInGameCount++;
     }
 
-    /// <summary>After the first ad in a level the player hears how to be rid of them.</summary>
+    /// <summary>Offers once to remove all ads, after the player's first ad in a level.</summary>
     static void OfferToRemoveAds()
     {
         if (s_KnowsAds.Change(true)) GamePlayManager.Host.OfferNoAds();
     }
 
-    /// <summary>Slides the panel in for the last seconds.</summary>
+    /// <summary>Slides the countdown panel in for the last seconds before an ad, and out otherwise.</summary>
     void RefreshAdsCountdownPanelVisibility()
     {
         if (!UIManager.Ins.IsLoaded<GameplayUI>()) return;
@@ -121,7 +121,7 @@ public sealed class AdBreaks : Node
         Bar.RectCountDownPanel.AnchorX(x, .5f).Ease(Ease.Linear);
     }
 
-    /// <summary>Who pauses or leaves has at least a minute before the ad.</summary>
+    /// <summary>Seconds until the ad if the player pauses or leaves now: at least a minute, or 0 without a countdown.</summary>
     public float AdTimeAfterBreak => StartShowInter ? MathF.Max(TimeWaitShowInter, c_AdsCountdownPauseFloorSeconds) : 0;
 
     public void ApplyAdsCountdownPauseFloor()
@@ -130,7 +130,7 @@ public sealed class AdBreaks : Node
         RefreshAdsCountdownPanelVisibility();
     }
 
-    /// <summary>A countdown goes on if the game was quit during it.</summary>
+    /// <summary>Watches for ads in a restored level, and continues the countdown if the game was quit during one.</summary>
     public void ResumeCountDownAds(CurrenStateGame save)
     {
         ResetCountDownAds();

@@ -1,23 +1,23 @@
 namespace Marrowick;
 
 /// <summary>
-/// What the player may do now. Each answer holds the one before it: ask for a booster (<see cref="TakesHelp"/>), move cards
-/// (<see cref="BlockAllClick"/>), begin a booster, a pause or a purchase (<see cref="BoosterControler.BlockAllBooster"/>), undo
-/// (<see cref="BlockUndo"/>). A deal, a booster or a screen that holds the board says so itself: BlocksBoard.
+/// What the player may do now. Each check includes the one before it: asking for a booster (<see cref="TakesHelp"/>), moving cards
+/// (<see cref="BlockAllClick"/>), beginning a booster, a pause or a purchase (<see cref="BoosterControler.BlockAllBooster"/>), undo
+/// (<see cref="BlockUndo"/>). A deal, a booster or a screen that blocks the board says so in its own BlocksBoard.
 /// </summary>
 public sealed partial class GamePlayManager
 {
-    /// <summary>The player may ask for a booster, also while another one works.</summary>
+    /// <summary>True if the player may ask for a booster, also while another one is at work.</summary>
     public bool TakesHelp => !Openning.Ins.BlocksBoard && !UndoRunning && CurrenStateGamePlay == StateGamePlay.Play && Counts.currentStep > 0
         && GameManager.Ins.CurrenGameState == GameState.Play && !UIManager.Ins.IsBlockRay;
 
-    /// <summary>No card can be picked, dropped or drawn.</summary>
+    /// <summary>True while no card can be picked, dropped or drawn.</summary>
     public bool BlockAllClick => !TakesHelp || BoosterControler.Ins.BlocksBoard;
 
-    /// <summary>Animations under way that undo must wait for.</summary>
+    /// <summary>Number of running animations that undo must wait for.</summary>
     public int CountAnimRunning { get; private set; }
 
-    /// <summary>Holds undo back until the returned action runs, or so many real seconds have passed.</summary>
+    /// <summary>Blocks undo until the returned action is called, or until the time-out in real seconds.</summary>
     public Action BeginAnimCount(float TimeOut)
     {
         CountAnimRunning++;
@@ -33,7 +33,7 @@ public sealed partial class GamePlayManager
 
     public void HoldBlockUndo(float Seconds) => BeginAnimCount(Seconds);
 
-    /// <summary>No move can be taken back: cards are in motion, or in the hand. The box of a full topic may still close.</summary>
+    /// <summary>True while no move can be undone, as while cards move or are held. The closing box of a full topic doesn't count.</summary>
     public bool BlockUndo => BoosterControler.Ins.BlockAllBooster || CountAnimRunning > 0 || Hand.CardSelect.Count > 0 || !CanClickPackCard
         || AnyCardTweening();
 

@@ -1,14 +1,14 @@
 namespace Marrowick;
 
-/// <summary>How a level ends: won in the books at once, lost only if the player wants no more moves.</summary>
+/// <summary>How a level ends: a win is booked at once, a loss only when the player wants no more moves.</summary>
 public sealed partial class GamePlayManager
 {
-    /// <summary>Seconds until the player hears of a dead end once more.</summary>
+    /// <summary>Seconds until the player is told of a dead end again.</summary>
     const float c_UntilReminder = 8;
 
     Tween? m_DeadEnd;
 
-    /// <summary>The last pending move into a topic dock tells whether the moves have run out.</summary>
+    /// <summary>Checks for the end of the level after some seconds. Of several moves that are pending, only the last one checks.</summary>
     public void WaitForEnd(float seconds)
     {
         CountLose++;
@@ -19,7 +19,7 @@ public sealed partial class GamePlayManager
         });
     }
 
-    /// <summary>No moves left loses; no card that fits is a dead end, and the player hears of the ways out.</summary>
+    /// <summary>Checks whether the moves have run out, or no card fits anywhere: in such a dead end the player is told ways out.</summary>
     public void CheckForEnd()
     {
         TableManager.Ins.LetLadybugGo();
@@ -27,7 +27,7 @@ public sealed partial class GamePlayManager
         else if (Counts.NumberTopic > 0 && !DropRule.IsAnyMoveLeft()) TellOfDeadEnd();
     }
 
-    /// <summary>Again and again, until the player has found one.</summary>
+    /// <summary>Tells the player of a dead end and the ways out, and checks again after a while.</summary>
     void TellOfDeadEnd()
     {
         m_DeadEnd?.Kill();
@@ -38,7 +38,7 @@ public sealed partial class GamePlayManager
         TableManager.Ins.DockBonus.WaveIfItHelps();
     }
 
-    /// <summary>One topic less to go. The last one wins, in the books at once, on the screen when its box is sealed.</summary>
+    /// <summary>Counts a completed topic. The last one wins the level: that is booked at once, and shown when its box has closed.</summary>
     public void CountTopic()
     {
         Counts.NumberTopic--;
@@ -48,7 +48,7 @@ public sealed partial class GamePlayManager
         World.Current.Guard(WinLevelDataFirt); // a fault here must not make the hand drop its cards again
     }
 
-    /// <summary>Spends one move; the first level has them without end.</summary>
+    /// <summary>Spends one move. In the first level moves are unlimited.</summary>
     public void UseStep()
     {
         Counts.MoveUse++;
@@ -57,16 +57,16 @@ public sealed partial class GamePlayManager
         TableManager.Ins.Triggerladybug();
     }
 
-    /// <summary>A level of this kind pays so many times as much as an ordinary one. Home promises it, too.</summary>
+    /// <summary>Factor by which a level of this type pays more coins than an ordinary one. Home shows it, too.</summary>
     public static int PaysTimes(TypeLevel type) => (int)type + 1;
 
-    /// <summary>What a win pays, its combo not counted.</summary>
+    /// <summary>Coins that a win pays, without those of its combo.</summary>
     public int WinCoins => GameSetting.Ins.WinCoin * PaysTimes(LevelManager.Ins.CurrenType);
 
-    /// <summary>The same with its combo.</summary>
+    /// <summary>Coins that a win pays, with those of its combo.</summary>
     public int WinPrize => WinCoins + StreakManager.Ins.CoinStrick;
 
-    /// <summary>Books the win, before anything of it is shown. A replayed tutorial wins nothing.</summary>
+    /// <summary>Books the win before any of it is shown. A replayed tutorial isn't booked.</summary>
     public void WinLevelDataFirt()
     {
         Bar.ButtonSkipTutorial.SetActive(false);
@@ -102,8 +102,9 @@ public sealed partial class GamePlayManager
         EventManager.Trigger(new OnCompleteLevel(level.NumberTopic) { Level = number, Type = level.Type, FirstTry = IsFirstTry });
     }
 
-    /// <summary>Books a loss, before anything of it is shown: a heart, the saved board, and what falls with it.</summary>
-    /// <param name="type">For the reports, as is the placement of the heart.</param>
+    /// <summary>Books a loss before any of it is shown: takes a heart, deletes the saved board, and tells whatever minds losses.</summary>
+    /// <param name="type">Reason for the loss, for analytics.</param>
+    /// <param name="placement">Where the heart was lost, for analytics.</param>
     public void BookLoss(string type, string placement)
     {
         AdsManager.Ins.HindBanner();
@@ -116,7 +117,7 @@ public sealed partial class GamePlayManager
         EventManager.Trigger(new OnLoseLevel());
     }
 
-    /// <summary>The last box is sealed: the prize.</summary>
+    /// <summary>Shows the prize when the last box has closed.</summary>
     public void WinLevel(Vector2? from = null)
     {
         Lessons.End();
@@ -130,23 +131,23 @@ public sealed partial class GamePlayManager
         Host.ShowWin(WinCoins, BoardNumber, from);
     }
 
-    /// <summary>The player has seen it all.</summary>
+    /// <summary>Called when the player has seen the whole win.</summary>
     public void EndWin() => TriggerWin = false;
 
-    /// <summary>For those who test.</summary>
+    /// <summary>For testers: wins the level at once.</summary>
     public void WinCheat()
     {
         WinLevelDataFirt();
         WinLevel();
     }
 
-    /// <summary>No moves left: the player may get more, or give up.</summary>
+    /// <summary>Called when no moves are left: the player may get more, or give up.</summary>
     public void Lose()
     {
         if (Counts.NumberTopic > 0 && CurrenStateGamePlay is StateGamePlay.Play or StateGamePlay.Pause) Host.OutOfMoves();
     }
 
-    /// <summary>The player wants no more moves.</summary>
+    /// <summary>Books and shows the loss when the player wants no more moves.</summary>
     public void GiveUp()
     {
         var hearts = CurrencyManager.Ins.Heart;
@@ -155,7 +156,7 @@ public sealed partial class GamePlayManager
         Host.ShowLoss(hearts);
     }
 
-    /// <param name="forCoins">The next ones will cost more.</param>
+    /// <param name="forCoins">True if the moves were bought for coins, which makes the next ones cost more.</param>
     public void PlusMoveStep(int numberMove, bool forCoins)
     {
         BuyMove |= forCoins;
@@ -163,13 +164,13 @@ public sealed partial class GamePlayManager
         SaveSoon();
     }
 
-    /// <summary>The level is neither won nor lost.</summary>
+    /// <summary>True if moves can still be added, because the level is neither won nor lost.</summary>
     public bool TakesMoves => Counts.NumberTopic > 0 && CurrenStateGamePlay is not (StateGamePlay.Win or StateGamePlay.Lose or StateGamePlay.Transition);
 
-    /// <summary>Moves that were paid for are saved with the payment. The game goes on when the player has seen them.</summary>
+    /// <summary>Adds moves that were paid for, and saves them with the payment. Play goes on when the player has seen them.</summary>
     public void AddPaidMoves(int numberMove)
     {
-        if (!TakesMoves) return; // they came too late
+        if (!TakesMoves) return; // the level has ended meanwhile
         Counts.currentStep += numberMove;
         BoardSave.Ins.SaveMove();
     }

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Keys and the locks that they open.</summary>
 public sealed partial class GamePlayManager
 {
-    /// <summary>A key is used, once: when it comes to the top of its dock, or when a booster takes it.</summary>
+    /// <summary>Uses up a key when it comes to the top of its dock or a booster takes it. Does nothing for other cards.</summary>
     public static void TriggerKeyIfNeeded(CardControler? card)
     {
         if (card?.InfoMode.Mode != TypeMode.Key) return;
@@ -11,7 +11,7 @@ public sealed partial class GamePlayManager
         card.InfoMode.Mode = TypeMode.Normal;
     }
 
-    /// <summary>The key takes one off every lock of its colour. The counts change at once, the flights only follow.</summary>
+    /// <summary>Counts down every lock of the key's colour. The counts change at once, the flying keys only show it.</summary>
     void TriggerKeyMod(CardControler key)
     {
         foreach (var card in TableManager.Ins.CardsWith(TypeMode.Lock, key.InfoMode.TypeModeLockKey)) UseKey(key, card);

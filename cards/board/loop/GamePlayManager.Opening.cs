@@ -1,15 +1,15 @@
 namespace Marrowick;
 
-/// <summary>How a level opens: what is new comes first, then the deal, then the lessons.</summary>
+/// <summary>How a level opens: introductions to what is new, then the deal, then the lessons.</summary>
 public sealed partial class GamePlayManager
 {
     static readonly Saved<bool> s_MetStreak = new("CardStreakUnlock"), s_MetLock = new("MOD_KEY_LOCK_UNLOCK");
     static readonly Saved<bool> s_MetIce = new("LOCK_ICE_UNLOCK"), s_MetOrder = new("ODER_UNLOCK");
 
-    /// <summary>Takes the next step of the opening. Whatever it shows calls it again when it is done.</summary>
+    /// <summary>Takes the next step of the opening. Each screen that it opens calls it again when it closes.</summary>
     public void SequenceOpenLevel()
     {
-        if (TriggerWin) return; // the last card was played before all had turned
+        if (TriggerWin) return; // already won, before all cards had turned over
         if (IntroduceWhatIsNew() || OfferBooster()) return;
         if (OpenLevel)
         {
@@ -41,7 +41,7 @@ public sealed partial class GamePlayManager
         return true;
     }
 
-    /// <summary>Whoever closes the game in front of it sees it again.</summary>
+    /// <summary>Shows an introduction. It counts as seen only when it is closed: after a sudden end of the game it comes again.</summary>
     void Introduce<T>(Saved<bool> met) where T : IntrolUI, new()
     {
         var screen = UIManager.Ins.OpenUI<T>();
@@ -53,7 +53,7 @@ public sealed partial class GamePlayManager
         screen.ConfigStart();
     }
 
-    /// <summary>A booster opens with this level. Its claim goes on with the deal, and with the lesson.</summary>
+    /// <summary>Shows the booster that unlocks with this level, or returns false. Its claim button then starts the deal.</summary>
     static bool OfferBooster()
     {
         var number = LevelManager.Ins.Number;
@@ -72,7 +72,7 @@ public sealed partial class GamePlayManager
         ChangeState(StateGamePlay.Play);
     }
 
-    /// <summary>The first level is a lesson from its deal on.</summary>
+    /// <summary>Deals the first level, which is a lesson from the start.</summary>
     void OpenFirstLevel()
     {
         BlockPauseUI = true;
@@ -85,7 +85,7 @@ public sealed partial class GamePlayManager
         Lessons.TeachFirstLevel();
     }
 
-    /// <summary>Plays the first level once more. Nothing of it counts, and a level that was paused for it waits.</summary>
+    /// <summary>Plays the first level again as a tutorial. Nothing in it counts, and a paused level is saved for later.</summary>
     public void LoadTutorial()
     {
         if (CurrenStateGamePlay == StateGamePlay.Pause)
@@ -109,7 +109,7 @@ public sealed partial class GamePlayManager
         TableManager.Ins.DockBonus.SetActive(false);
     }
 
-    /// <summary>Deals the level of a new booster, which it teaches.</summary>
+    /// <summary>Deals the level that unlocks a new booster, and teaches that booster.</summary>
     public void OpenWithLesson(BoosterType type)
     {
         OpenLevel = false;
@@ -118,7 +118,7 @@ public sealed partial class GamePlayManager
         Lessons.TeachNewBooster(type);
     }
 
-    /// <summary>Once the board lies open its ice and its ladybug come to life.</summary>
+    /// <summary>Lets light run over the board, then sets its ice and its ladybug in motion.</summary>
     void Uncover() => Openning.Ins.ActiveTransition(InThisLevel(() =>
     {
         foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.LockGlassAnim?.AnimLock();
@@ -128,7 +128,7 @@ public sealed partial class GamePlayManager
     static void LadybugModStart() =>
         TableManager.Ins.Ladybug?.RunIdel(Bar.StartMove.WorldPosition, Bar.EndMove.WorldPosition);
 
-    /// <summary>Magnet and choose-topic are dark while no topic lies on the board.</summary>
+    /// <summary>Darkens the magnet and choose-topic boosters while no topic is on the board.</summary>
     public void CheckOpenBooster() =>
         Bar.ActiveShowBooster(!TableManager.Ins.ListDockTopicUnlock.Exists(dock => dock.HasTopic));
 

@@ -1,11 +1,11 @@
 namespace Marrowick;
 
-/// <summary>A level survives the end of the game, however sudden.</summary>
+/// <summary>Saves the level while it is played, and restores it however suddenly the game ended.</summary>
 public sealed partial class GamePlayManager
 {
     bool m_Unsaved;
 
-    /// <summary>The board has changed: it is saved at the end of this frame, or when the player's hand is empty again.</summary>
+    /// <summary>Asks for the changed board to be saved at the end of this frame, or as soon as the player holds no card.</summary>
     public void SaveSoon() => m_Unsaved = true;
 
     protected override void OnLate()

@@ -32,7 +32,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
     public Lessons Lessons { get; }
     public MoveSuggestion Suggestion { get; }
 
-    /// <summary>Whoever the level is played at.</summary>
+    /// <summary>What the card game runs in: the market, or a stand-in when it runs alone.</summary>
     public static IHost Host => GameManager.Ins as IHost ?? NoHost.One;
 
     /// <summary>The bars over and under the board.</summary>
@@ -51,47 +51,47 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         if (CurrenStateGamePlay == StateGamePlay.Play) TimmerGamePlay.Ins.ContinueTimer();
     }
 
-    /// <summary>Number of the level on the board. The player's progress runs ahead of it when they go on elsewhere meanwhile.</summary>
+    /// <summary>Number of the level on the board, from 1. Progress from another device may have moved past it meanwhile.</summary>
     public int BoardNumber { get; private set; }
 
-    /// <summary>It wasn't lost before.</summary>
+    /// <summary>True if this is the player's first try at the level.</summary>
     public bool IsFirstTry { get; private set; }
 
     public LevelCounts Counts { get; private set; } = new();
 
-    /// <summary>Moves into topic docks whose test for the end is still to come.</summary>
+    /// <summary>Number of moves into topic docks after which the end of the level is still to be checked.</summary>
     int CountLose { get; set; }
 
-    // Where the loop stands
+    // State of the level
 
     public StateGamePlay CurrenStateGamePlay { get; private set; }
 
-    /// <summary>The last topic is complete and the win on its way.</summary>
+    /// <summary>True from the last complete topic until the player has seen the win.</summary>
     public bool TriggerWin { get; private set; }
 
     public bool UndoRunning => CommadGoBack.Ins.IsRunning;
 
-    /// <summary>The settings button is refused.</summary>
+    /// <summary>True while the settings button is blocked.</summary>
     public bool BlockPauseUI { get; private set; }
 
-    /// <summary>Moves were bought once in this level: the next ones cost more.</summary>
+    /// <summary>True if moves were bought for coins in this level, which makes the next ones cost more.</summary>
     public bool BuyMove { get; private set; }
 
-    /// <summary>The deal is still to come.</summary>
+    /// <summary>True until the loaded level is dealt.</summary>
     bool OpenLevel { get; set; }
 
-    /// <summary>Dealt anew, not restored.</summary>
+    /// <summary>True if the level was dealt anew, false if it was restored from its save.</summary>
     public bool newLoadLevel { get; private set; }
 
-    /// <summary>The first level is played once more as a tutorial: nothing of it counts or is saved.</summary>
+    /// <summary>True while the first level is replayed as a tutorial: nothing in it counts or is saved.</summary>
     public bool TutorialRetry { get; private set; }
 
     public bool IswinTutorial { get; private set; }
 
-    /// <summary>Pile and ready row take taps.</summary>
+    /// <summary>True if the pile and the ready row take taps.</summary>
     public bool CanClickPackCard => !PackCardControl.Ins.IsShuffling;
 
-    /// <summary>The time that the level takes is counted while it is played, and only then.</summary>
+    /// <summary>Changes the state of the level. Its timer runs only while it is played.</summary>
     public void ChangeState(StateGamePlay State)
     {
         CurrenStateGamePlay = State;
@@ -114,7 +114,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Change(() => EnterBoard(() => LoadLevel(LevelManager.Ins.RealIndexLevel, true)));
     }
 
-    /// <summary>For those who make levels: this one, dealt anew, from wherever they are.</summary>
+    /// <summary>For the level editor: deals this level anew, from whatever screen is open.</summary>
     public void OpenLevelAt(int index)
     {
         LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = index;
@@ -130,7 +130,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         load();
     }
 
-    /// <summary>Loads behind the cover, where popups go as well, then opens the level.</summary>
+    /// <summary>Loads a level and closes popups behind the cover between screens, then opens the level.</summary>
     void Change(Action load, Action? open = null) => HighCanvas.Ins.GameTransitionEvent(() =>
     {
         UIManager.Ins.ClosePopups();
@@ -138,15 +138,15 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         Openning.Ins.CloseAllCard();
     }, open ?? SequenceOpenLevel);
 
-    /// <summary>After a win.</summary>
+    /// <summary>Deals the next level after a win.</summary>
     public void NextLevel() => Change(DealAnew);
 
-    /// <summary>After a loss, or when the player wants to begin again.</summary>
+    /// <summary>Deals the level again, after a loss or when the player wants to start over.</summary>
     public void PlayAgain() => Change(DealAnew);
 
     void DealAnew() => LoadLevel(LevelManager.Ins.RealIndexLevel, false);
 
-    /// <summary>For those who test: the level behind this one, without a win.</summary>
+    /// <summary>For testers: opens the next level without a win.</summary>
     public void NextLevelImmediate()
     {
         var level = LevelManager.Ins;
@@ -173,8 +173,8 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     // Loading
 
-    /// <summary>Puts a level on the board: as it was saved, if that is asked for and the save can be played, or dealt anew.</summary>
-    /// <param name="NumberLevel">its index in the list, or one behind the end</param>
+    /// <summary>Puts a level on the board: restored from its save if that is asked for and possible, otherwise dealt anew.</summary>
+    /// <param name="NumberLevel">Index in the list of levels. Behind the end of the list, earlier levels come again.</param>
     public void LoadLevel(int NumberLevel, bool CheckLastState)
     {
         TutorialRetry = false;
@@ -192,13 +192,13 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         if (newLoadLevel) EventManager.Trigger(new OnStarLevel());
     }
 
-    /// <summary>A level is being dealt: it gives so many moves for so many topics.</summary>
+    /// <summary>Starts the counts of a new level with this many topics and moves.</summary>
     public void BeginCounts(int topics, int moves) => Counts = new LevelCounts { NumberTopic = topics, maxStep = moves, currentStep = moves };
 
-    /// <summary>For those who make levels: from now on moves have no end, and nothing counts or is saved.</summary>
+    /// <summary>For tests and tools: moves are unlimited, and nothing counts or is saved, until another level is loaded.</summary>
     public void PlayWithoutEnd() => TutorialRetry = true;
 
-    /// <summary>Takes everything off the board, and with it all that belonged to its level.</summary>
+    /// <summary>Removes everything from the board, and ends all that belonged to its level.</summary>
     public void ClearBoard()
     {
         m_Load++;
@@ -235,7 +235,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         AdBreaks.ResetCountDownAds();
     }
 
-    /// <summary>The first level has no count of moves, no settings and no boosters.</summary>
+    /// <summary>Shows the bars around the board. The first level has no count of moves, no settings and no boosters.</summary>
     void ShowBar(int index)
     {
         var bar = UIManager.Ins.OpenUI<GameplayUI>();
@@ -247,7 +247,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
         bar.Configure(LevelManager.Ins.CurrenLevel!.Type);
     }
 
-    // Calls that belong to the level on the board and vanish with it
+    // Callbacks that are dropped when another level is loaded
 
     internal Tween After(float seconds, Action action) => Tween.Call(seconds, InThisLevel(action));
 

@@ -1,23 +1,23 @@
 namespace Marrowick;
 
 /// <summary>
-/// Whoever the card game is played at. A level says what happened; the host pays, shows what comes next, and sells.
+/// What the card game runs in. A level reports what happened; the host pays, sells, and shows what comes next.
 /// </summary>
 public interface IHost
 {
-    // Booked in the frame in which the level books its own end
+    // Called in the frame in which the level books its own end, so that both are saved together
 
     void BookWin(int coins);
     void BookLoss(string placement);
 
-    /// <summary>A level comes onto the board: whatever was there before goes.</summary>
+    /// <summary>Closes all pages, because a level comes onto the board.</summary>
     void ClosePages();
 
     void Pause();
     void OutOfMoves();
     void ShowWin(int coins, int number, Vector2? from);
 
-    /// <param name="hearts">Before the loss.</param>
+    /// <param name="hearts">Number of hearts before the loss.</param>
     void ShowLoss(int hearts);
 
     // What is for sale beside the board

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The card game on its own: a win leads to the next level, a loss to the same again, and nothing is for sale.</summary>
+/// <summary>Host of the card game when it runs alone: a win leads to the next level, a loss to the same one. Nothing is for sale.</summary>
 sealed class NoHost : IHost
 {
     public static readonly NoHost One = new();

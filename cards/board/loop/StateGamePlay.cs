@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Where the loop of a level stands. The board takes input in <see cref="Play"/> alone.</summary>
+/// <summary>State of a level. The board takes input only in <see cref="Play"/>.</summary>
 public enum StateGamePlay
 {
     Play = 0,

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>How long the player has been playing the level, in real seconds, pauses left out.</summary>
+/// <summary>Measures how long the player has been playing the level, in real seconds without pauses.</summary>
 public sealed class TimmerGamePlay : Singleton<TimmerGamePlay>
 {
     static readonly Saved<float> s_Elapsed = new("Timer_Main_Elapsed") { WaitsForPlayer = true };
@@ -13,7 +13,7 @@ public sealed class TimmerGamePlay : Singleton<TimmerGamePlay>
 
     static double Now => World.Current.Clock.RealTime;
 
-    /// <summary>The cards lie: what was before doesn't count.</summary>
+    /// <summary>Starts from 0 when the cards are dealt: the time before doesn't count.</summary>
     public void StartTimer()
     {
         m_Elapsed = 0;
@@ -49,7 +49,7 @@ public sealed class TimmerGamePlay : Singleton<TimmerGamePlay>
         s_Running.Value = IsRunning;
     }
 
-    /// <summary>The time that the game was closed doesn't count.</summary>
+    /// <summary>Restores the saved time. The time while the game was closed doesn't count.</summary>
     public void LoadTimers()
     {
         m_Elapsed = s_Elapsed.Value;

@@ -1,16 +1,16 @@
 namespace Marrowick;
 
-/// <summary>What a run of cards may do. Asks only, changes nothing.</summary>
+/// <summary>The rules for moving a run of cards. They only answer, and change nothing.</summary>
 public static class DropRule
 {
-    /// <summary>Texts that tell why a move is refused.</summary>
+    /// <summary>Keys of the texts that tell why a move is refused.</summary>
     const string c_TitleFirst = "NotiGamePlay1", c_OtherTopic = "NotiGamePlay2", c_TitleNeedsItsCards = "NotiGamePlay3", c_OnTitle = "NotiGamePlay4",
         c_OrderStartsWithTitle = "NotiGamePlayOder1", c_OutOfOrder = "NotiGamePlayOder2";
 
-    /// <summary>The same of what can't be opened yet.</summary>
+    /// <summary>Keys of the texts for a locked card and for a topic dock under ice.</summary>
     public const string Locked = "NotiGamePlay5", Frozen = "NotiGamePlay6";
 
-    /// <summary>And of a dead end: a joker leads out, where players have met him, and sometimes the extra dock.</summary>
+    /// <summary>Key of the text for a dead end. It names the joker, if it is unlocked, and the extra dock, if that helps.</summary>
     public static string NothingFits => (BoosterManager.Ins.GetBooster(BoosterType.Joker) is { Unlock: true }, TableManager.Ins.DockBonus.LeadsOut) switch
     {
         (true, true) => "JokerOrPlaceHelps",
@@ -19,7 +19,7 @@ public static class DropRule
         _ => "NothingFitsYet",
     };
 
-    /// <summary>The cards that move together when the top of a dock is taken, lowest first.</summary>
+    /// <summary>Returns the cards that move together when the top card of a dock is taken, lowest first, or an empty list.</summary>
     public static List<CardControler> CollectPickRun(DockControler? dock)
     {
         var run = new List<CardControler>();
@@ -38,15 +38,15 @@ public static class DropRule
         return run;
     }
 
-    /// <summary>What a run lies on in its dock, and uncovers by leaving.</summary>
+    /// <summary>Returns the card under a run in its dock, which is uncovered when the run leaves, or null.</summary>
     public static CardControler? CardBelow(List<CardControler> run) =>
         run[0].Dock is { } dock ? dock.ListCard.ElementAtOrDefault(dock.ListCard.IndexOf(run[0]) - 1) : null;
 
-    /// <summary>An empty dock, the same topic or a joker: the lead may lie there as far as topics go.</summary>
+    /// <summary>True if topics allow the lead onto this dock: it is empty, or its top card is of the same topic or a joker.</summary>
     static bool FitsTopic(CardControler lead, DockControler dock) =>
         dock.TopCard is not { } top || !top.StateCard.HasTopic || top.SelectedTopic == lead.SelectedTopic;
 
-    /// <summary>A run may lie on cards of its topic and on a joker, a joker on anything.</summary>
+    /// <summary>True if the run may lie on this dock: on an empty one, its own topic or a joker. A joker may lie on anything.</summary>
     public static bool FitsDock(List<CardControler> run, DockControler dock)
     {
         var lead = run[0];
@@ -56,8 +56,8 @@ public static class DropRule
     }
 
     /// <summary>
-    /// Cards enter the topic dock of their topic, or with their title card a free one; a full one is as good as free. Ice lets in only what
-    /// comes from the ready row.
+    /// True if the cards may enter this topic dock: that of their own topic or, with their title card, a free or full one.
+    /// Ice lets in only cards from the ready row.
     /// </summary>
     public static bool FitsTopicDock(List<CardControler> run, DockTopicControler dock)
     {
@@ -66,14 +66,14 @@ public static class DropRule
         return !dock.LockGlass && (!dock.HasTopic || dock.IsComplete) && run.Exists(card => card.StateCard == StateCard.Icon);
     }
 
-    /// <summary>The topic that is open there is the card's own.</summary>
+    /// <summary>True if this picture belongs to the topic that the dock collects.</summary>
     public static bool IsOfTopic(CardControler lead, DockTopicControler dock) =>
         lead.StateCard == StateCard.Nomarl && dock.HasTopic && lead.SelectedTopic == dock.TopicIndock!.TopicName;
 
-    /// <summary>False in a dead end: no run fits anywhere, and no card that can still be drawn. The ladybug moves on, so it counts for nothing.</summary>
+    /// <summary>False in a dead end: neither a run nor a card still to be drawn fits anywhere. The ladybug doesn't count.</summary>
     public static bool IsAnyMoveLeft() => IsAnyRun(FitsSomewhere);
 
-    /// <summary>One of the same cards fits into this topic dock, on the board or not.</summary>
+    /// <summary>True if any card that can be moved or drawn fits into this topic dock, even if the dock isn't open yet.</summary>
     public static bool IsAnyMoveTo(DockTopicControler dock) => IsAnyRun(run => FitsTopicDock(run, dock));
 
     static bool IsAnyRun(Predicate<List<CardControler>> fits)
@@ -91,7 +91,7 @@ public static class DropRule
         }
     }
 
-    /// <summary>All cards of a dock gain nothing in an empty one: a topic under ice goes on waiting for some from the ready row.</summary>
+    /// <summary>True if the run has a useful move. Moving a whole dock to an empty one is none: its cards gain nothing there.</summary>
     static bool FitsSomewhere(List<CardControler> run) =>
         TableManager.Ins.ListDockUnlock.Exists(dock => FitsDock(run, dock) && (dock.ListCard.Count > 0 || run.Count != run[0].Dock?.ListCard.Count))
         || TableManager.Ins.ListDockTopicUnlock.Exists(dock => FitsTopicDock(run, dock));
@@ -106,14 +106,14 @@ public static class DropRule
     {
         if (dock.TopCard is not { } top) return null;
         if (dock.StackCard) return "OpenPileOnlyGives";
-        if (top.IsLocked) return Locked; // whatever lies face down there
+        if (top.IsLocked) return Locked; // even if its topic would fit
         if (!FitsTopic(lead, dock))
             return lead.StateCard != StateCard.Icon ? c_OtherTopic : lead.CardInDockReady && HasFreePlace(lead) ? c_TitleFirst : c_TitleNeedsItsCards;
         if (top.StateCard == StateCard.Icon) return c_OnTitle;
         return !OderCardRule.CanStackOnCard(lead, top) ? "OrderBelow" : null;
     }
 
-    /// <summary>The same for a topic dock.</summary>
+    /// <summary>Key of the text that tells why a topic dock refuses the cards; null if nothing needs to be said.</summary>
     public static string? WhyNotTopicDock(List<CardControler> cards, DockTopicControler dock)
     {
         var lead = cards[0];

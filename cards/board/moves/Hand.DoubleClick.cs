@@ -1,15 +1,15 @@
 namespace Marrowick;
 
-/// <summary>A double click does what a drag onto the card's open topic does: with a mouse, a level is some hundred drags long.</summary>
+/// <summary>Double clicks. They move cards to their open topic, as a drag does: with a mouse, a level takes some hundred drags.</summary>
 public sealed partial class Hand
 {
-    /// <summary>Seconds from one click to the other, and how far the mouse may slip in each.</summary>
+    /// <summary>Most seconds between the two clicks, and most points that the mouse may move during each.</summary>
     const float c_ClickPause = .5f, c_Slip = 24;
 
     CardControler? m_Clicked;
     double m_ClickedAt;
 
-    /// <summary>The cards in the hand were clicked a moment ago, and now again. A hasty drag that failed is no click.</summary>
+    /// <summary>True if the held cards were clicked a second time within a moment. A hasty drag doesn't count as a click.</summary>
     bool IsSecondClick()
     {
         var pointer = World.Current.Pointer;

@@ -1,13 +1,13 @@
 namespace Marrowick;
 
-/// <summary>What happens when cards are let go: a move, or a kind word why not.</summary>
+/// <summary>What happens when cards are dropped: a move, or a friendly notice why it isn't possible.</summary>
 public sealed partial class Hand
 {
-    /// <summary>Seconds after which the combo shows a move.</summary>
+    /// <summary>Seconds until the combo shows a move onto a dock, or into a topic dock.</summary>
     const float c_StreakOfDock = .15f;
     const float c_StreakOfTopic = .35f;
 
-    /// <summary>Lets go of the cards: where they are, they are dropped, or they go back.</summary>
+    /// <summary>Drops the held cards on the place under them, or returns them if they don't fit there.</summary>
     internal void EndSelection()
     {
         if (CardSelect.Count == 0) return;
@@ -21,7 +21,7 @@ public sealed partial class Hand
         LowerSelection();
     }
 
-    /// <summary>The chosen target takes the held cards.</summary>
+    /// <summary>True if the place under the held cards takes them.</summary>
     public bool CanDrop => Takes(Target);
 
     bool Takes(Node? place) => !IsAgainstLesson(place) && (place is DockControler dock ? DropRule.FitsDock(CardSelect, dock)
@@ -43,7 +43,7 @@ public sealed partial class Hand
 
     static void ExplainLadybug() => BoardNotice.Say("LadybugRests");
 
-    /// <summary>A lock and ice say what opens them, as the ladybug says when she flies on. Any other card that can't be taken only shakes its head.</summary>
+    /// <summary>Explains why nothing can be taken here: a lock, ice and the ladybug say what helps, any other card only shakes.</summary>
     static void ExplainObstacle(CardControler? card, Vector2 at)
     {
         if (Board.Lessons.Only != null || card is { OpensSoon: true }) return;
@@ -62,7 +62,7 @@ public sealed partial class Hand
         else if (TableManager.Ins.Ladybug is { IsFlying: false } && IsLadybugAt(at)) ExplainLadybug(); // on an empty column
     }
 
-    /// <summary>Says why the cards can't stay where they were let go; silent over their own dock or over nothing.</summary>
+    /// <summary>Tells why the cards can't stay where they were dropped. Says nothing over their own dock or beside all docks.</summary>
     void ExplainRefusal()
     {
         string? text;
@@ -73,7 +73,7 @@ public sealed partial class Hand
         }
         if (DockTopicSelect is { } topicDock)
         {
-            if (topicDock.IsComplete) return; // and soon gone
+            if (topicDock.IsComplete) return; // the dock will be free in a moment
             text = DropRule.WhyNotTopicDock(CardSelect, topicDock);
             topicDock.AninDontSameTopic();
         }
@@ -91,7 +91,7 @@ public sealed partial class Hand
         AudioControler.Ins.PlayAudio(AudioControler.BackCard, .7f);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
         StreakManager.Ins.ResetStreak();
-        Board.SaveSoon(); // or the combo would come back in a game that was killed
+        Board.SaveSoon(); // otherwise the lost combo would be back after a sudden end of the game
         EffectControler.Ins.ForgetMoves();
         if (text != null) BoardNotice.Say(text);
     }
@@ -140,14 +140,14 @@ public sealed partial class Hand
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, null, dock);
         TableManager.Ins.TriggerLockGlass(DropRule.IceHits(CardSelect));
         Board.WaitForEnd((CardSelect.Count - 1) * .07f + (CardSelect[0].StateCard == StateCard.Icon ? 1.04f : .69f));
-        StreakManager.Ins.AddStreak(c_StreakOfTopic); // a win pays it
+        StreakManager.Ins.AddStreak(c_StreakOfTopic); // before the win, which pays the combo
         if (dock.CompletesWith(CardSelect)) Board.CountTopic();
         LeaveRow();
         Board.Boxes.MoveSelectionToTopicSequential(dock, CardSelect);
         Board.UseStep();
     }
 
-    /// <summary>A card from the ready row gives up its place there for good.</summary>
+    /// <summary>Removes a played card from the ready row, if it came from there.</summary>
     void LeaveRow()
     {
         if (CardSelect[0].CardInDockReady) DockPackManager.Ins.TakeCardReady(CardSelect[0]);

@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>The draw pile and the ready row, as the player's hand meets them.</summary>
+/// <summary>How the player draws cards from the pile.</summary>
 public sealed partial class Hand
 {
-    /// <summary>Seconds from one draw to the next, and to a booster.</summary>
+    /// <summary>Least seconds between two draws, and between a draw and a booster.</summary>
     const float c_DrawPause = .25f, c_BoosterPause = .5f;
 
-    /// <summary>Enough for quick hands; more would still come when the player has long stopped.</summary>
+    /// <summary>Most presses on the pile that are remembered. With more, cards would go on coming after the player has stopped.</summary>
     const int c_MostDrawsDue = 3;
 
     double m_LastDraw = -1;
@@ -15,8 +15,8 @@ public sealed partial class Hand
     public bool HasJustDrawn => World.Current.Clock.Uptime - m_LastDraw < c_BoosterPause;
 
     /// <summary>
-    /// The pile gives way to a press, and its next card is drawn. An early press waits for its turn, unless the player turns to something else.
-    /// While the pile is filled up, impatient ones mean one card, and the rest of a double click none.
+    /// Handles a press on the pile, or returns false. A press that comes too early draws its card later, unless the player turns to
+    /// something else. While the pile is filled up, all presses draw one card together, and the second half of a double click none.
     /// </summary>
     bool CheckClickPack()
     {
@@ -30,7 +30,7 @@ public sealed partial class Hand
 
     void DrawWhatIsDue()
     {
-        if (CardSelect.Count > 0 || World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // meant is what has come
+        if (CardSelect.Count > 0 || World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // a change of mind
         var now = World.Current.Clock.Uptime;
         if (m_DrawsDue == 0 || now - m_LastDraw < c_DrawPause || PackCardControl.Ins.IsShuffling) return;
         if (!DrawCard())
@@ -39,10 +39,10 @@ public sealed partial class Hand
             return;
         }
         m_DrawsDue--;
-        m_LastDraw = Math.Max(m_LastDraw + c_DrawPause, now - World.Current.Clock.RealDelta); // when it was due
+        m_LastDraw = Math.Max(m_LastDraw + c_DrawPause, now - World.Current.Clock.RealDelta); // the moment when this draw was due
     }
 
-    /// <summary>Draws the pile's next card into the ready row, for one move.</summary>
+    /// <summary>Draws the pile's next card into the ready row, for one move. Returns false if that isn't possible now.</summary>
     public bool DrawCard()
     {
         var pack = PackCardControl.Ins;

@@ -3,18 +3,18 @@ namespace Marrowick;
 /// <summary>The player's hand on the board: picks, drags and lets go. What a double click does stands in Hand.DoubleClick.cs.</summary>
 public sealed partial class Hand : Node
 {
-    /// <summary>Held cards lie this much closer together than in their dock.</summary>
+    /// <summary>Factor on the distance between held cards, which lie closer together than in their dock.</summary>
     const float c_Squeeze = .5f;
 
-    /// <summary>Cards that are moved by less than half a card go back: the next column begins right beside them.</summary>
+    /// <summary>Points that cards must be moved before they can drop elsewhere: half a card, as the next column is right beside.</summary>
     const float c_Back = CardBody.Width / 2;
 
     readonly List<Vector2> m_CardOffsets = [];
 
-    /// <summary>What each card has to catch up with: the finger was ahead of it, or it was still on its way.</summary>
+    /// <summary>Distance that each held card still lags behind the hand: it was still moving, or the pointer was ahead of it.</summary>
     readonly List<Vector2> m_Behind = [];
 
-    /// <summary>From the pointer to the middle of the card that it took hold of.</summary>
+    /// <summary>Offset from the pointer to the middle of the card that it took hold of.</summary>
     Vector2 m_DragOffset;
     Vector2 m_LastPointer;
     double m_PickedAt;
@@ -24,7 +24,7 @@ public sealed partial class Hand : Node
     /// <summary>The cards in the player's hand, lowest first. They stay listed in their dock until they are dropped.</summary>
     public List<CardControler> CardSelect { get; } = [];
 
-    /// <summary>The place under the hand: a dock or a topic dock.</summary>
+    /// <summary>The dock or topic dock under the held cards, or null.</summary>
     public Node? Target { get; private set; }
 
     public DockControler? DockSelect => Target as DockControler;
@@ -32,7 +32,7 @@ public sealed partial class Hand : Node
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>Where the card that the pointer took hold of belongs: half of it stays in sight where the mouse leaves the picture.</summary>
+    /// <summary>Place of the card that the pointer took hold of. Half of it stays in sight when the mouse leaves the picture.</summary>
     Vector2 Held
     {
         get
@@ -49,7 +49,7 @@ public sealed partial class Hand : Node
         if (Board.BlockAllClick)
         {
             if (!Openning.Ins.IsDealing) m_DrawsDue = 0;
-            else if (m_PressWaits && CheckClickPack()) m_PressWaits = false; // the pile lies there already
+            else if (m_PressWaits && CheckClickPack()) m_PressWaits = false; // the pile can be tapped already
             if (!pointer.Held) DropOn(null);
             return;
         }
@@ -76,11 +76,11 @@ public sealed partial class Hand : Node
         || Cards.FindLast(card => RestsAt(card, point)) is { CanClick: true, Dock: not { ModPossession: true } } top
             && MayTakeFrom(top.Dock ?? (Node)DockPackManager.Ins);
 
-    /// <summary>In the columns, and the newest one of the ready row. What lies on top comes last.</summary>
+    /// <summary>Cards that can be reached: those in the columns and the newest one of the ready row. Cards on top come last.</summary>
     static List<CardControler> Cards =>
         [.. TableManager.Ins.ListDockUnlock.SelectMany(static dock => dock.ListCard), .. DockPackManager.Ins.CardsInRow().TakeLast(1)];
 
-    /// <summary>While a lesson shows a move, there is no other.</summary>
+    /// <summary>True if the player may take cards from this place. A lesson allows only the move that it shows.</summary>
     static bool MayTakeFrom(Node place) => Board.Lessons.Only is not { } only || only.From == place;
 
     void Press()
@@ -91,7 +91,7 @@ public sealed partial class Hand : Node
     /// <summary>Ends a drag as if the cards were let go over nothing, so that the board can be saved.</summary>
     public void CancelSelectionForSave() => DropOn(null);
 
-    /// <summary>Lets the cards go over this dock or topic dock, or over nothing, wherever the hand is.</summary>
+    /// <summary>Drops the held cards on this dock or topic dock, wherever the hand is. Over nothing (null) they go back.</summary>
     public void DropOn(Node? place)
     {
         Target = place;
@@ -100,7 +100,7 @@ public sealed partial class Hand : Node
 
     // Picking
 
-    /// <summary>Picks what lies where the press began, or will lie there in a moment; if that is nothing, what flies past.</summary>
+    /// <summary>Picks the card whose resting place is where the press began, or else a card that flies past there.</summary>
     void StartSelection()
     {
         var at = World.Current.Pointer.PressedAt;
@@ -111,7 +111,7 @@ public sealed partial class Hand : Node
         else PickFromRow(clicked);
     }
 
-    /// <summary>Takes the run on top of a dock into the hand.</summary>
+    /// <summary>Takes the run on top of a dock into the hand. Returns false if that isn't possible now.</summary>
     public bool PickFromDock(DockControler dock)
     {
         if (Board.BlockAllClick || dock.ModPossession || CardSelect.Count > 0 || !MayTakeFrom(dock)) return false;
@@ -123,7 +123,7 @@ public sealed partial class Hand : Node
         return true;
     }
 
-    /// <summary>Takes the newest card of the ready row into the hand.</summary>
+    /// <summary>Takes the newest card of the ready row into the hand. Returns false if that isn't possible now.</summary>
     public bool PickFromRow(CardControler card)
     {
         var row = DockPackManager.Ins;
@@ -184,9 +184,9 @@ public sealed partial class Hand : Node
     }
 
     /// <summary>
-    /// Finds where the cards would land now, and shows what they uncover. The hand counts: the cards may still be catching up with it. The
-    /// card that the finger took hold of decides, unless the finger itself points at a place that takes less: an empty dock and a
-    /// joker take anything, and a joker may lie anywhere. Where neither can land them, the lead of the run gets a say.
+    /// Finds the place where the cards would be dropped now, and shows the card that they uncover. The hand counts, as the cards may still
+    /// lag behind it. The card that the pointer took hold of decides, unless the pointer itself is over a choosier place: an empty dock and
+    /// a joker take anything, and a joker may lie anywhere. If neither place takes the cards, that under the lead of the run is tried.
     /// </summary>
     void CheckDockAround()
     {

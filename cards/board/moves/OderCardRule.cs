@@ -3,18 +3,18 @@ namespace Marrowick;
 /// <summary>Moves of cards whose topic must be collected in order: the title card first, then picture 1, 2, 3...</summary>
 public static class OderCardRule
 {
-    /// <summary>Two neighbours of a dock move together. Ordered ones count down towards the top, where the title card may lie.</summary>
+    /// <summary>True if two neighbours in a dock move together. Ordered cards count down towards the top and end with the title.</summary>
     public static bool IsRunLink(CardControler lower, CardControler upper)
     {
         if (!lower.OderCard) return !upper.OderCard;
         return lower.SelectedTopic == upper.SelectedTopic && lower.IndexSprite == Place(upper) + 1;
     }
 
-    /// <summary>The lead may lie on this card as far as the order goes.</summary>
+    /// <summary>True if the order of the topic allows the lead to lie on this card.</summary>
     public static bool CanStackOnCard(CardControler lead, CardControler target) =>
         !lead.StateCard.HasTopic || !target.StateCard.HasTopic || IsRunLink(target, lead);
 
-    /// <summary>The cards come in the order that the topic dock waits for. Taken from the top, they must count up.</summary>
+    /// <summary>True if the cards come in the order that the topic dock needs. They enter from the top, so they must count up.</summary>
     public static bool CanEnterTopicDock(DockTopicControler topicDock, List<CardControler> cards)
     {
         var title = cards.Find(card => card.StateCard == StateCard.Icon);
@@ -25,6 +25,6 @@ public static class OderCardRule
         return true;
     }
 
-    /// <summary>0 for the title card, then the place of the picture.</summary>
+    /// <summary>Place of a card in its order: 0 for the title card, pictures from 1.</summary>
     static int Place(CardControler card) => card.StateCard == StateCard.Icon ? 0 : card.IndexSprite;
 }

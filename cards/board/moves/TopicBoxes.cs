@@ -6,33 +6,33 @@ public sealed class TopicBoxes : Node
     const float c_BetweenCards = .16f;
     const float c_SlipIn = .18f;
 
-    /// <summary>With the last topic its box closes so many times as fast: more for whoever can't wait.</summary>
+    /// <summary>Speed of the last topic's closing box, as a factor: a little faster than others, and much faster after a tap.</summary>
     const float c_LastSpeed = 1.25f, c_HastySpeed = 3.7f;
 
-    /// <summary>The level is won, and the player has tapped.</summary>
+    /// <summary>True if the player has tapped since the level was won, and wants to go on.</summary>
     bool m_WantsOn;
 
-    /// <summary>Topics that are complete but still close.</summary>
+    /// <summary>Number of complete topics whose boxes haven't gone yet.</summary>
     public int CountCheckWin { get; private set; }
 
     static GamePlayManager Board => GamePlayManager.Ins;
 
-    /// <summary>The books have a complete topic, whose box will close in a moment.</summary>
+    /// <summary>Counts a complete topic, whose box will close in a moment.</summary>
     public void Expect() => CountCheckWin++;
 
-    /// <summary>Another level lies on the board.</summary>
+    /// <summary>Forgets all boxes, because the board is cleared.</summary>
     public void Forget()
     {
         CountCheckWin = 0;
         m_WantsOn = false;
     }
 
-    /// <summary>All held cards are booked at once; then the title card drops in and the others follow, one by one.</summary>
+    /// <summary>Moves held cards into a topic dock. All are booked at once; then the title card drops in, and the others follow.</summary>
     public void MoveSelectionToTopicSequential(DockTopicControler dock, IEnumerable<CardControler> held)
     {
         var cards = held.ToList();
         var origin = cards[0].Dock;
-        dock.CardP.Rest(); // it may still give way to the last one: what comes then would be larger
+        dock.CardP.Rest(); // it may still be scaled by the last landing, which would make the new cards larger
         foreach (var card in cards) card.SetParent(dock.CardP); // as they lay in the hand, the title card on top
         if (cards.Exists(card => card.OderCard)) cards.Reverse();
         var title = cards.Find(card => card.StateCard == StateCard.Icon);
@@ -70,7 +70,7 @@ public sealed class TopicBoxes : Node
             }));
     }
 
-    /// <summary>Books cards and lets them fly in, one after the other.</summary>
+    /// <summary>Books cards in a topic dock and lets them fly there, one after the other.</summary>
     void Animtopic(DockTopicControler dock, List<CardControler> cards)
     {
         if (cards.Count == 0) return;
@@ -87,7 +87,7 @@ public sealed class TopicBoxes : Node
         }
     }
 
-    /// <summary>A short swing back, then an arc to the middle of the dock, where it slips under the title card.</summary>
+    /// <summary>Flies a card into its dock: a short swing back, then an arc to the middle, where it slips under the title card.</summary>
     static Tween Fly(CardControler card)
     {
         var start = card.Position;
@@ -110,7 +110,7 @@ public sealed class TopicBoxes : Node
         ComboManager.Ins.OnCardAddedToTopic(dock.WorldPosition);
         AudioControler.Ins.PlayProgressiveSFX("NtoT", dock.Landed);
         EffectControler.Ins.RunEffect("EffectInTopic", dock.WorldPosition);
-        if (!dock.Flights.Exists(static flight => flight.Alive)) // all have slipped in under the title card; a magnet's may still come
+        if (!dock.Flights.Exists(static flight => flight.Alive)) // the hand's cards have all slipped in; a magnet's may still come
             dock.ListCardInDock.ForEach(static card => card.Layer = null);
         if (dock.Flying > 0) return;
         release();
@@ -118,7 +118,7 @@ public sealed class TopicBoxes : Node
         else Board.After(.2f, () => EffectControler.Ins.Praise(dock));
     }
 
-    /// <summary>Closes the box around a full topic. The dock's books are free at once, the dock itself when the box has gone.</summary>
+    /// <summary>Closes the box around a full topic, or returns false. In the books the dock is free at once, on the screen later.</summary>
     bool CheckFDockTopic(DockTopicControler dock)
     {
         if (!dock.IsComplete || dock.Flying > 0) return false;
@@ -147,14 +147,14 @@ public sealed class TopicBoxes : Node
         foreach (var dock in TableManager.Ins.ListDockTopicUnlock) dock.Anim.Hasten(m_WantsOn ? c_HastySpeed : c_LastSpeed);
     }
 
-    /// <summary>The next topic is here: what still flies into a full one has landed, and its box has gone.</summary>
+    /// <summary>Frees a full topic dock at once, because the next topic comes: cards in flight land, and the box goes.</summary>
     public static void MakeRoom(DockTopicControler dock)
     {
         if (dock.IsComplete) dock.Flights.ToList().ForEach(flight => flight.Complete());
         dock.Anim.Hurry();
     }
 
-    // Boosters fly their cards themselves; the books come first here too
+    // For boosters, which fly their cards themselves: here, too, cards are booked before they fly
 
     /// <summary>Books cards in a topic dock that they have yet to reach.</summary>
     public void DataFirtMagnet(DockTopicControler dock, List<CardControler> cards)

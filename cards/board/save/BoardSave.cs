@@ -5,10 +5,10 @@ public sealed class BoardSave : Singleton<BoardSave>
 {
     static readonly Saved<string> NEW_KEY_STATE_GAME_JSON = new("STATE_GAME_JSON") { WaitsForPlayer = true };
 
-    /// <summary>The board last saved or loaded.</summary>
+    /// <summary>The board that was last saved or loaded.</summary>
     public CurrenStateGame NewStategame { get; private set; } = new();
 
-    /// <summary>Writes the whole board down, for the way home or because the game is left. A level that is won can't go on.</summary>
+    /// <summary>Saves the whole board when the player goes home or leaves the game. A level that is won isn't saved.</summary>
     public void SaveStateGame(bool SaveHome, bool SaveQuit)
     {
         if (GamePlayManager.Ins is { TutorialRetry: true } or { Counts.NumberTopic: < 1 }) return;
@@ -17,7 +17,7 @@ public sealed class BoardSave : Singleton<BoardSave>
         Write(SaveHome, SaveQuit);
     }
 
-    /// <summary>After every move: even a game that is killed goes on from there.</summary>
+    /// <summary>Saves the board after a move, so that even a game that is killed goes on from there.</summary>
     public void SaveMove() => Write(SaveHome: false, SaveQuit: true);
 
     void Write(bool SaveHome, bool SaveQuit)
@@ -29,7 +29,7 @@ public sealed class BoardSave : Singleton<BoardSave>
         TimmerGamePlay.Ins.SaveTimers();
     }
 
-    /// <summary>The board as it is now. A topic dock that has just become full counts as free.</summary>
+    /// <summary>Returns the board as it is now, ready to be saved. A topic dock that has just become full counts as free.</summary>
     public static CurrenStateGame ReadBoard()
     {
         var level = GamePlayManager.Ins;
@@ -106,16 +106,16 @@ public sealed class BoardSave : Singleton<BoardSave>
         return found;
     }
 
-    /// <summary>Reads the saved board; an empty one if there is none, or none that can be read.</summary>
+    /// <summary>Loads the saved board, or an empty one if there is none that can be read.</summary>
     public void loadStateGame() =>
         NewStategame = JsonText.Read<CurrenStateGame>(NEW_KEY_STATE_GAME_JSON.Value,
             static fault => Log.Error("Failed to load CurrenStateGame: " + fault)) ?? new CurrenStateGame();
 
-    /// <summary>The loaded board belongs to this level and can be played, perhaps after repairs. It is refused without a fuss.</summary>
+    /// <summary>True if the loaded board belongs to this level and can be played, perhaps after repairs.</summary>
     public bool ValidateDataGameSave(int NumberLevel) =>
         NumberLevel != 0 && NumberLevel == NewStategame.RealIndexGame && new SavedBoardCheck(NewStategame).Passes();
 
-    /// <summary>More moves for the level that waits to be continued, if it has none left.</summary>
+    /// <summary>Gives moves to the level that waits to be continued, if it has none left.</summary>
     public void AddMoveSilentGameplay(int amount)
     {
         if (!CheckLocalDataGameSave() || NewStategame.CurrenStepMove > 0) return;
@@ -123,14 +123,14 @@ public sealed class BoardSave : Singleton<BoardSave>
         NEW_KEY_STATE_GAME_JSON.Value = JsonText.Write(NewStategame);
     }
 
-    /// <summary>The level is over: nothing of it can be continued or undone.</summary>
+    /// <summary>Deletes the saved board and the undo history, because the level is over.</summary>
     public void DeleteStateGame()
     {
         NEW_KEY_STATE_GAME_JSON.Forget();
         CommadBoosterUndo.Ins.ClearHistory();
     }
 
-    /// <summary>A level past the first one waits to be continued.</summary>
+    /// <summary>Loads the saved board, and returns true if a level past the first one waits to be continued.</summary>
     public bool CheckLocalDataGameSave()
     {
         loadStateGame();

@@ -32,7 +32,7 @@ public sealed class CurrenStateGame
     public List<DockTopicState> ListDataInDockTopic = [];
     public SnapshotDataBaseCommad UndoData = new();
 
-    /// <summary>The saved form has them one by one.</summary>
+    /// <summary>The counts of the level. They are saved one by one, in the fields above.</summary>
     public LevelCounts Counts
     {
         get => new()

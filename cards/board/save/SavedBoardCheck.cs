@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>Tells whether a saved board can be played. <see cref="SavedBoardRepair"/> mends before what can be mended.</summary>
+/// <summary>Checks whether a saved board can be played, after <see cref="SavedBoardRepair"/> has mended what it can.</summary>
 public sealed class SavedBoardCheck(CurrenStateGame board)
 {
-    /// <summary>More than anyone plays or buys in a level.</summary>
+    /// <summary>Most moves that a saved board may have: more than anyone plays or buys in a level.</summary>
     const int c_MostMoves = 99_999;
 
-    /// <summary>Cards that are still to be played: those on topic docks don't count.</summary>
+    /// <summary>Returns the cards that are still to be played, without those on topic docks.</summary>
     public static List<DataImportLevel> CardsInPlay(CurrenStateGame board) =>
     [
         .. board.ListStateCardInDock.SelectMany(dock => dock.ListCardInDock).Select(card => card.Data!),
@@ -34,7 +34,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         return board.NumberTopic > 0;
     }
 
-    /// <summary>Numbers that a damaged or edited record may hold, but no board can.</summary>
+    /// <summary>True if the numbers in the record are possible on a board. A damaged or edited record may hold others.</summary>
     bool HasItsPlaces()
     {
         var docks = board.ListStateCardInDock;
@@ -47,7 +47,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
                 && mode.IndexCard >= 0 && mode.IndexCard < docks[mode.IndexDock].ListCardInDock.Count);
     }
 
-    /// <summary>Levels make stacks, and nothing can be laid on one: no other dock may claim to be.</summary>
+    /// <summary>Turns open piles that the level doesn't have into ordinary docks. Only levels make them.</summary>
     void ForgetForeignStacks()
     {
         var level = LevelManager.Ins.ListLevelBase.AllLevelData.ElementAtOrDefault(board.RealIndexGame);
@@ -58,7 +58,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     static bool IsCard(DataImportLevel? card) =>
         card is { StateCard: not StateCard.None } && Enum.IsDefined(card.StateCard) && (!card.StateCard.HasTopic || card.SelectedTopic is { Length: > 0 });
 
-    /// <summary>What a topic dock says of itself must agree with the cards on it.</summary>
+    /// <summary>Corrects the numbers of a saved topic dock, so that they agree with the cards on it.</summary>
     static void Straighten(DockTopicState dock)
     {
         var cards = dock.ListCardInDock;
@@ -85,7 +85,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         return false;
     }
 
-    /// <summary>The catalogue knows best which topics are ordered, and how.</summary>
+    /// <summary>Sets the card's place in an ordered topic by the catalogue, which knows best which topics are ordered, and how.</summary>
     static void PutInOrder(DataImportLevel card)
     {
         var topic = DataGameManager.Ins.GetTopicOderByname(card.SelectedTopic);
@@ -94,7 +94,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         card.IndexOder = topic.ListImageTopic.Find(entry => entry.Sprite!.Name == card.NameSprite)?.Index ?? 0;
     }
 
-    /// <summary>The catalogue still has what it shows.</summary>
+    /// <summary>True if the catalogue still has what the card shows.</summary>
     public static bool IsKnown(DataImportLevel card) => card.StateCard switch
     {
         StateCard.Icon => DataGameManager.Ins.GetIconTopic(card.SelectedTopic) != null,
@@ -121,7 +121,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         return false;
     }
 
-    /// <summary>Every topic has its title card, and as many pictures as that asks for; of an ordered one the first.</summary>
+    /// <summary>True if every topic has its title card and as many pictures as that needs. An ordered one needs the first ones.</summary>
     static bool CanBeCompleted(List<DataImportLevel> cards)
     {
         foreach (var topic in cards.Where(card => card.StateCard.HasTopic).GroupBy(card => card.SelectedTopic))
@@ -135,10 +135,10 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
         return true;
     }
 
-    /// <summary>A topic dock takes ordered pictures from the first on, so it has no later ones than it has pictures.</summary>
+    /// <summary>True if no ordered picture is missing on the dock, which takes them from the first on.</summary>
     static bool IsInOrder(DockTopicState dock) => dock.ListCardInDock.TrueForAll(card => card.Data!.IndexOder < dock.ListCardInDock.Count);
 
-    /// <summary>One lock of a colour at most, and exactly the keys that it still needs, where they can be reached.</summary>
+    /// <summary>True if no colour has two locks, and each lock has exactly the keys that it still needs, all of them in reach.</summary>
     bool KeysFitLocks()
     {
         var locks = board.DataLockKey.FindAll(mode => mode.Mode == TypeMode.Lock);
@@ -160,7 +160,7 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     List<DataLockKeyState> KeysOf(DataLockKeyState lockState) =>
         board.DataLockKey.FindAll(mode => mode.Mode == TypeMode.Key && mode.TypeModeLockKey == lockState.TypeModeLockKey);
 
-    /// <summary>A key works when it is uncovered: it must lie face down under others, and not under a lock that waits for this very key.</summary>
+    /// <summary>True if every key can be uncovered: it must lie face down under others, and not under a lock that waits for it.</summary>
     bool CanBeOpened(List<DataLockKeyState> locks)
     {
         var closed = locks.ToList();

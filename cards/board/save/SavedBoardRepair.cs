@@ -24,7 +24,7 @@ public sealed class SavedBoardRepair
 
     static DataGameManager Catalogue => DataGameManager.Ins;
 
-    /// <summary>False if the catalogue has nothing that could help.</summary>
+    /// <summary>Repairs the board. Returns false if the catalogue has nothing that could help.</summary>
     public bool Repair()
     {
         var broken = m_Cards.FindAll(static card => !SavedBoardCheck.IsKnown(card));
@@ -39,7 +39,7 @@ public sealed class SavedBoardRepair
     HashSet<string?> UsedPictures(string topic) =>
         [.. m_Cards.Where(card => card.StateCard == StateCard.Nomarl && card.SelectedTopic == topic).Select(card => card.NameSprite)];
 
-    /// <summary>An ordered topic is only replaced as a whole.</summary>
+    /// <summary>Gives the card another picture of its topic, or returns false. An ordered topic is only replaced as a whole.</summary>
     bool ReplacePicture(DataImportLevel card)
     {
         if (IsOderTopicInSave(card.SelectedTopic!)) return false;
@@ -83,7 +83,7 @@ public sealed class SavedBoardRepair
         .Find(topic => !m_UsedTopics.Contains(topic.TopicName) && topic.ListImageTopic.Count >= needed
             && pictures.TrueForAll(card => topic.ListImageTopic.Exists(entry => entry.Index == card.IndexOder)))?.TopicName;
 
-    /// <summary>Every topic gets its title card and as many pictures as that promises.</summary>
+    /// <summary>Gives every topic its title card and as many pictures as that needs, or returns false.</summary>
     bool FillMissingCards()
     {
         var cards = SavedBoardCheck.CardsInPlay(m_Board);
@@ -108,7 +108,7 @@ public sealed class SavedBoardRepair
         return wanted.All(entry => FillPictures(entry.Key, entry.Value - have.GetValueOrDefault(entry.Key)));
     }
 
-    /// <summary>An ordered topic is collected from its first picture on, so it needs all up to this place; 0 for others.</summary>
+    /// <summary>Returns the last place in use of an ordered topic, which needs all pictures up to there; 0 for other topics.</summary>
     int LastPlace(string topic)
     {
         var used = UsedPictures(topic);

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed class StateCardInDock
 {
-    /// <summary>Face up in its dock.</summary>
+    /// <summary>True if the card lies face up in its dock.</summary>
     public bool Open;
 
     public DataImportLevel? Data;

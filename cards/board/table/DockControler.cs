@@ -1,19 +1,19 @@
 namespace Marrowick;
 
-/// <summary>One column of cards. Moves change what lies under <see cref="CardP"/>, then ask for a new layout.</summary>
+/// <summary>One column of cards. To move cards, change the children of <see cref="CardP"/>, then call <see cref="SetupDock"/>.</summary>
 public sealed class DockControler : Node
 {
     const float c_MoveTime = .2f;
     const float c_ReturnTime = .36f;
 
-    /// <summary>Of an open pile, the edges of so many cards can be seen.</summary>
+    /// <summary>Number of cards in an open pile whose edges can be seen.</summary>
     const int c_StackEdges = 5;
     const float c_StackStep = .07f;
 
-    /// <summary>So much of a hidden card can be seen in the longest column.</summary>
+    /// <summary>Height of a hidden card that can be seen even in the longest column, in units of the board.</summary>
     const float c_LeastOfHidden = .28f;
 
-    /// <summary>A card that is let go a little below the column still belongs to it.</summary>
+    /// <summary>How far below the column a card may be dropped and still belong to it, in units of the board.</summary>
     const float c_Below = .5f;
 
     const float c_GatherTime = .4f;
@@ -32,7 +32,7 @@ public sealed class DockControler : Node
         UpdateCollider();
     }
 
-    /// <summary>Bottom card first. The last one is the top card, the only one normally free.</summary>
+    /// <summary>Cards of the column, bottom card first. The last one is the top card.</summary>
     public List<CardControler> ListCard { get; } = [];
 
     public Node CardP { get; }
@@ -41,29 +41,29 @@ public sealed class DockControler : Node
     /// <summary>Distance to the next column and to the row above: the drop areas touch, so that no card falls between them.</summary>
     public Vector2 Pitch { get; set; } = TableManager.CardSize;
 
-    /// <summary>Grows around the cards while the ladybug sits here.</summary>
+    /// <summary>Grass that grows around the cards while the ladybug sits on this column.</summary>
     public Image GrassSprite { get; }
 
-    /// <summary>The ladybug sits here: nothing can be taken or dropped.</summary>
+    /// <summary>True while the ladybug occupies this column: no card can be taken or dropped.</summary>
     public bool ModPossession { get; private set; }
 
     public bool CanDrop => !ModPossession;
 
-    /// <summary>All cards lie open, and only the top one can be taken.</summary>
+    /// <summary>True for an open pile: all cards lie face up, and only the top one can be taken.</summary>
     public bool StackCard { get; set; }
 
-    /// <summary>Its last card has just left. From now on it is a dock like any other, unless that move is taken back.</summary>
+    /// <summary>True if the last card of an open pile has just left. It is now an ordinary column, unless that move is undone.</summary>
     public bool WasStack { get; private set; }
 
     public CardControler? TopCard => ListCard.Count > 0 ? ListCard[^1] : null;
 
-    /// <summary>Where the card of this index rests, in the space of <see cref="CardP"/>.</summary>
+    /// <summary>Returns where the card of this index rests, in the space of <see cref="CardP"/>.</summary>
     public Vector2 PlaceOf(int index) =>
         m_IsGathered ? Vector2.Zero : StackCard ? new Vector2(0, -c_StackStep * Math.Min(index, c_StackEdges)) : new Vector2(0, -DepthOf(index));
 
     /// <summary>
-    /// In a long column the hidden cards, which lie at the bottom, draw together first. Keys and padlocks on them stay in sight, and the
-    /// room of a padlock that has opened remains: no card moves because of it.
+    /// Returns how far below the first card the card of this index lies. In a long column the hidden cards, which lie at the bottom, move
+    /// closer together first. Those with a key or padlock keep their room, also after the padlock has opened: no card moves because of it.
     /// </summary>
     float DepthOf(int index)
     {
@@ -82,7 +82,7 @@ public sealed class DockControler : Node
         static bool IsPlainBack(CardControler card) => card is { Hidden: true, InfoMode: { Mode: TypeMode.Normal, MaxNumberLockKey: 0 } };
     }
 
-    /// <summary>The room for the column has changed: what still flies to its old place lands at once.</summary>
+    /// <summary>Lays the cards out again when the room for the column has changed. Cards in flight land at once.</summary>
     public void Respace()
     {
         for (var i = 0; i < ListCard.Count; i++)
@@ -90,7 +90,7 @@ public sealed class DockControler : Node
         UpdateCollider();
     }
 
-    /// <summary>Lays the cards of a new level in, face down but for the top one.</summary>
+    /// <summary>Adds the cards of a new level, all face down but the top one.</summary>
     public void Fill(List<DataImportLevel> cards, List<DataCardLockKey> locksAndKeys)
     {
         foreach (var data in cards) Add(data, isOpen: false);
@@ -99,7 +99,7 @@ public sealed class DockControler : Node
         SetupDock(DockSetupMode.Normal, true);
     }
 
-    /// <summary>Builds the cards of a saved board; the layout follows when locks and keys are back.</summary>
+    /// <summary>Adds the cards of a saved board. They are laid out later, when locks and keys are restored, too.</summary>
     public void Restore(DockState state)
     {
         StackCard = state.StackCard;
@@ -115,7 +115,7 @@ public sealed class DockControler : Node
         ListCard.Add(card);
     }
 
-    /// <summary>Lays the cards under <see cref="CardP"/> out as a column. An uncovered top card turns face up, and a key there works.</summary>
+    /// <summary>Lays out the cards under <see cref="CardP"/>. A hidden top card turns face up, and a key there is used.</summary>
     public void SetupDock(DockSetupMode mode, bool skipAnimation)
     {
         ListCard.Clear();
@@ -137,7 +137,7 @@ public sealed class DockControler : Node
         if (!skipAnimation) GamePlayManager.TriggerKeyIfNeeded(TopCard);
     }
 
-    /// <summary>A lock card stays as it is until its keys have come.</summary>
+    /// <summary>Turns a card face up, unless it is locked or in an open pile.</summary>
     void Uncover(CardControler card, DockSetupMode mode, bool skipAnimation)
     {
         if (card.IsLocked || StackCard) return;
@@ -165,7 +165,7 @@ public sealed class DockControler : Node
         else if (isDropped || card.Position != place || card.Zoom != 1 || card.IsTweening()) Slide(card, place, isDropped);
     }
 
-    /// <summary>What was in the hand lands with its weight, however well it was aimed, and so does what comes from farther away than the next card.</summary>
+    /// <summary>Moves a card to its place. It lands with a bump if it was in the hand or comes from far away.</summary>
     static void Slide(CardControler card, Vector2 place, bool isDropped)
     {
         isDropped |= Vector2.DistanceSquared(card.Position, place) > .36f;
@@ -176,7 +176,7 @@ public sealed class DockControler : Node
         card.ScaleTo(1, c_MoveTime);
     }
 
-    /// <summary>The column takes its cards back from top to bottom: each rises a little, then drops into place.</summary>
+    /// <summary>Moves a card that comes back to the column: it rises a little, then drops into place. Upper cards go first.</summary>
     void Wave(CardControler card, int index, Vector2 place)
     {
         card.KillTweens();
@@ -191,7 +191,7 @@ public sealed class DockControler : Node
         if (card != TopCard && Vector2.Distance(card.Position, place) > TableManager.CardSize.X / 2) ShowWhole(card, pause + .4f * rise);
     }
 
-    /// <summary>A card that comes back from afar shows its whole face, until it nearly lies under the others again.</summary>
+    /// <summary>Shows the whole face of a card for some seconds, while it comes back from afar and isn't covered yet.</summary>
     void ShowWhole(CardControler card, float seconds)
     {
         card.Effect.ChangeStateIconNoAnim(true);
@@ -201,7 +201,7 @@ public sealed class DockControler : Node
         }).Link(this);
     }
 
-    /// <summary>The dock stands above its neighbours until the cards rest; then the labels follow.</summary>
+    /// <summary>Keeps the dock above its neighbours until its cards rest, then updates the labels.</summary>
     void Settle(DockSetupMode mode, bool skipAnimation)
     {
         m_Settling?.Kill();
@@ -218,7 +218,7 @@ public sealed class DockControler : Node
         }).Link(this);
     }
 
-    /// <summary>Writes on each title card how many cards go up with it: those of its topic that lie open right below it, in an open pile none.</summary>
+    /// <summary>Writes on each title card how many cards move with it: those of its topic that lie open right below it.</summary>
     void SetTextNumberTopic()
     {
         for (var i = 0; i < ListCard.Count; i++)
@@ -246,7 +246,7 @@ public sealed class DockControler : Node
         Collider.Offset = new Vector2(0, (top + bottom) / 2);
     }
 
-    /// <summary>The ladybug is coming: when it lands, the column gathers into one pile.</summary>
+    /// <summary>Reserves the column for the ladybug, which is on its way. When it lands, the cards gather into one pile.</summary>
     public void ModPossessionDock()
     {
         ModPossession = true;
@@ -260,7 +260,7 @@ public sealed class DockControler : Node
         if (m_IsGathered) Gather();
     }
 
-    /// <summary>Or spreads it again.</summary>
+    /// <summary>Gathers the cards into one pile for the ladybug, or spreads them again.</summary>
     void Gather()
     {
         m_IsGathered = ModPossession;
@@ -273,7 +273,7 @@ public sealed class DockControler : Node
         UpdateCollider();
     }
 
-    /// <summary>Empty and without any mode, for the next level.</summary>
+    /// <summary>Removes all cards and modes, ready for the next level.</summary>
     public void Clear()
     {
         m_Settling?.Kill();

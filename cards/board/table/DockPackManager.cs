@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// The ready row: drawn cards, the newest last and alone free to play. A full row pushes its oldest card into a hidden
-/// waiting list, whose last card comes back as soon as the row has room.
+/// The ready row: the drawn cards, of which only the newest can be played. A full row pushes its oldest card into a hidden
+/// waiting list, and takes the last one back as soon as it has room.
 /// </summary>
 public sealed class DockPackManager : Singleton<DockPackManager>
 {
@@ -22,7 +22,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         ObjectCardWait.ToBack();
     }
 
-    /// <summary>The places, oldest card first. Filled ones come before empty ones.</summary>
+    /// <summary>Places of the row, oldest card first. Empty places come last.</summary>
     public List<DockPackControler> ListCardready { get; } = [];
 
     /// <summary>Cards pushed out of the row, oldest first.</summary>
@@ -30,19 +30,19 @@ public sealed class DockPackManager : Singleton<DockPackManager>
 
     public Node ObjectCardWait { get; }
 
-    /// <summary>The place whose card may be taken.</summary>
+    /// <summary>Place of the newest card, the only one that can be taken. Null if the row is empty.</summary>
     public DockPackControler? DockRealyClick => ListCardready.FindLast(slot => slot.CardReady != null);
 
-    /// <summary>A card is on its way into the row, or to another place there.</summary>
+    /// <summary>True while a card moves into the row, or to another place in it.</summary>
     public bool IsMoving => ListCardready.Exists(slot => slot.CardReady is { IsMoving: true });
 
     /// <summary>The cards of the row, oldest first.</summary>
     public List<CardControler> CardsInRow() => [.. ListCardready.Select(slot => slot.CardReady).OfType<CardControler>()];
 
-    /// <summary>The place of a card, or the first free place when none is given; -1 if there is none.</summary>
+    /// <summary>Returns the index of the card's place, or of the first free place for null. Returns -1 if there is none.</summary>
     public int IndexOfReady(CardControler? card) => ListCardready.FindIndex(slot => slot.CardReady == card);
 
-    /// <summary>A drawn card comes in.</summary>
+    /// <summary>Adds a drawn card to the row. A full row pushes its oldest card out.</summary>
     public void AddCardSingle(CardControler card)
     {
         var free = IndexOfReady(null);
@@ -110,7 +110,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         card.MoveTo(Vector2.Zero, PreviewMoveTime);
     }
 
-    /// <summary>The held card went to a dock: its place is given up for good.</summary>
+    /// <summary>Removes a held card from the row for good, because it was played.</summary>
     public void TakeCardReady(CardControler card)
     {
         foreach (var slot in ListCardready)
@@ -128,7 +128,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         UpdateVisuals();
     }
 
-    /// <summary>The same without any motion.</summary>
+    /// <summary>Closes gaps and fills the row up in the books, without moving any card on the screen.</summary>
     public void PullFromWaitDataOnly()
     {
         var kept = CardsInRow();
@@ -142,7 +142,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         for (var i = 0; i < ListCardready.Count; i++) ListCardready[i].CardReady = cards.ElementAtOrDefault(i);
     }
 
-    /// <summary>Books a card that was played as the newest again; a full row pushes its oldest card out.</summary>
+    /// <summary>Books a played card as the newest of the row again. A full row pushes its oldest card out.</summary>
     public void PutBack(CardControler card)
     {
         List<CardControler> cards = [.. ListCardWait, .. CardsInRow(), card];
@@ -157,7 +157,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         SetSlots([.. cards.TakeLast(Slots)]);
     }
 
-    /// <summary>The cards of a saved board, in the same order.</summary>
+    /// <summary>Restores the cards of a saved board, in the order in which they were drawn.</summary>
     public void Restore(List<CardControler> cards)
     {
         Fill(cards);
@@ -166,7 +166,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         UpdateVisuals();
     }
 
-    /// <summary>Brings every card to where the books have it.</summary>
+    /// <summary>Moves every card to the place where it is booked.</summary>
     public void ShowRow()
     {
         foreach (var slot in ListCardready)
@@ -175,7 +175,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         UpdateVisuals();
     }
 
-    /// <summary>The held card comes back without having been played.</summary>
+    /// <summary>Returns a held card to the row, because it wasn't played.</summary>
     public void ReturnCardReady(CardControler card)
     {
         var index = IndexOfReady(card);
@@ -193,7 +193,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         Tween.Call(ReturnMoveTime, () => Park(card)).Link(card);
     }
 
-    /// <summary>Large pictures for all, the free look for the newest card alone.</summary>
+    /// <summary>Shows which card can be taken: the newest one looks free, all others shaded.</summary>
     public void UpdateVisuals() => ShowNewest(CardsInRow());
 
     static void ShowNewest(List<CardControler> cards)
@@ -201,7 +201,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         foreach (var card in cards) card.Effect.ActiveShadowFaceACard(card != cards[^1], true);
     }
 
-    /// <summary>Gives up all cards, those that wait first: the order in which they were drawn.</summary>
+    /// <summary>Removes all cards and returns them in the order in which they were drawn.</summary>
     public List<CardControler> TakeAll()
     {
         List<CardControler> cards = [.. ListCardWait, .. CardsInRow()];
@@ -211,7 +211,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         return cards;
     }
 
-    /// <summary>Empty, for the next level.</summary>
+    /// <summary>Removes all cards, ready for the next level.</summary>
     public void Clear()
     {
         foreach (var card in TakeAll()) card.Return();

@@ -5,9 +5,9 @@ public enum DockSetupMode
 {
     Normal = 0,
 
-    /// <summary>Cards left its top.</summary>
+    /// <summary>Cards were taken from its top.</summary>
     LastOnly = 1,
 
-    /// <summary>A picked run comes back.</summary>
+    /// <summary>A run that was picked up comes back.</summary>
     BackFromSelect = 2,
 }

@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>On a dock whose cards all lie open in one pile: how many they are.</summary>
+/// <summary>Badge on an open pile that shows its number of cards.</summary>
 public sealed class DockStack : Node
 {
-    /// <summary>From the middle of the top card, right of the count that a title card shows there.</summary>
+    /// <summary>Offset of the badge from the middle of the top card, right of the count that a title card shows there.</summary>
     static readonly Vector2 s_Corner = new(80, -113);
 
     readonly CountBadge m_Count;
@@ -15,7 +15,7 @@ public sealed class DockStack : Node
         SetActive(false);
     }
 
-    /// <param name="top">Where the top card rests, in the space of the dock.</param>
+    /// <param name="top">Place of the top card, in the space of the dock.</param>
     public void Show(int cards, Vector2 top)
     {
         SetActive(cards > 0);

@@ -3,13 +3,13 @@ namespace Marrowick;
 /// <summary>The extra topic dock: for sale in every level but the first.</summary>
 public sealed partial class DockTopicControler
 {
-    /// <summary>It stands alone: once it is open, cards may also be let go beside it, half the way to its neighbours.</summary>
+    /// <summary>How far beside the open extra dock cards may be dropped: half the way to its neighbours, as it stands alone.</summary>
     const float c_Around = .8f;
 
     readonly BonusSign? m_Sign;
     bool m_IsPressing;
 
-    /// <summary>This is the extra dock, and it is still for sale.</summary>
+    /// <summary>True if this is the extra dock and it is still for sale.</summary>
     public bool DockBonus { get; private set; }
 
     protected override void OnFrame()
@@ -18,7 +18,7 @@ public sealed partial class DockTopicControler
         var pointer = World.Current.Pointer;
         pointer.BoardInvites |= pointer.IsOverBoard && Collider.Contains(pointer.Position) && CanBuy();
         if (Collider.Pressed) Press(true);
-        if (m_IsPressing && GamePlayManager.Ins.Hand.CardSelect.Count > 0) Press(false); // it was meant for a card that flew by
+        if (m_IsPressing && GamePlayManager.Ins.Hand.CardSelect.Count > 0) Press(false); // the press was meant for a card that flew by
         if (!m_IsPressing || pointer.Held) return;
         Press(false);
         if (Collider.Contains(pointer.Position) && CanBuy()) OfferToBuy();
@@ -32,16 +32,16 @@ public sealed partial class DockTopicControler
 
     static bool CanBuy() => !BoosterControler.Ins.BlockAllBooster && GamePlayManager.Ins.Lessons.Only == null && LevelManager.Ins.IndexLevel > 0;
 
-    /// <summary>Some topic would have to wait for a place.</summary>
+    /// <summary>True if the topics that are left need more docks than there are.</summary>
     static bool IsNeeded => TableManager.Ins.ListDockTopicUnlock.Count(static dock => dock.HasTopic || !dock.LockGlass) < GamePlayManager.Ins.Counts.NumberTopic;
 
-    /// <summary>It leads out of a dead end: for sale, with a title card at hand that could go there.</summary>
+    /// <summary>True if buying the dock leads out of a dead end, because a title card at hand could go there.</summary>
     public bool LeadsOut => DockBonus && DropRule.IsAnyMoveTo(this);
 
-    /// <summary>Key of the text that tells why it would be bought in vain.</summary>
+    /// <summary>Key of the text that tells why buying the dock wouldn't help now, or null if it would.</summary>
     string? WhyUseless => !IsNeeded ? "ExtraDockNotNeeded" : DropRule.IsAnyMoveLeft() || LeadsOut ? null : DropRule.NothingFits;
 
-    /// <summary>In a dead end it waves beside the other ways out, if it is one.</summary>
+    /// <summary>Waves the sign of the dock if buying it leads out of a dead end.</summary>
     public void WaveIfItHelps()
     {
         if (LeadsOut) m_Sign!.Wave();
@@ -55,7 +55,7 @@ public sealed partial class DockTopicControler
         else GamePlayManager.Host.Sell(this);
     }
 
-    /// <summary>It was bought: it joins the others of this level, and its sign goes away.</summary>
+    /// <summary>Opens the dock after its purchase, and lets its sign go away.</summary>
     public void Unlock()
     {
         Join();
@@ -63,7 +63,7 @@ public sealed partial class DockTopicControler
         m_Sign!.Unlock(GamePlayManager.Ins.BeginAnimCount(3));
     }
 
-    /// <summary>Bought already, when a saved board is restored.</summary>
+    /// <summary>Opens a dock that was bought before, when a saved board is restored.</summary>
     public void OpenAtOnce()
     {
         Join();
@@ -77,7 +77,7 @@ public sealed partial class DockTopicControler
         TableManager.Ins.ListDockTopicUnlock.Add(this);
     }
 
-    /// <summary>For sale again.</summary>
+    /// <summary>Puts the dock up for sale again.</summary>
     public void ResetDock()
     {
         DockBonus = true;

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>The place where the cards of one topic come together, until the topic is complete.</summary>
 public sealed partial class DockTopicControler : Node
 {
-    /// <summary>Edges of so many collected cards look out from under the title card.</summary>
+    /// <summary>Number of collected cards whose edges can be seen under the title card.</summary>
     const int c_EdgesShown = 2;
     const float c_EdgeStep = -.065f;
     const float c_Sinking = .14f;
@@ -22,7 +22,7 @@ public sealed partial class DockTopicControler : Node
     /// <summary>False while a complete topic is cleared away, and until the extra dock is bought and open.</summary>
     public bool CanDrop => !Anim.IsClosing && m_Sign is not { ActiveSelf: true };
 
-    /// <summary>In the order of their arrival, the title card first. What the dock knows of its topic it reads off them.</summary>
+    /// <summary>Cards in the order of their arrival, the title card first. All that the dock knows of its topic is read off them.</summary>
     public List<CardControler> ListCardInDock { get; } = [];
 
     CardControler? Title => ListCardInDock.Find(card => card.StateCard == StateCard.Icon);
@@ -30,45 +30,45 @@ public sealed partial class DockTopicControler : Node
     public Topic? TopicIndock => ListCardInDock is [var first, ..] ? DataGameManager.Ins.GetTopicByname(first.SelectedTopic) : null;
     public bool HasTopic => !string.IsNullOrEmpty(TopicIndock?.TopicName);
 
-    /// <summary>Cards that the topic needs; 0 without a topic.</summary>
+    /// <summary>Number of cards that the topic needs, or 0 without a topic.</summary>
     public int MaxNumberTopic => Title?.NumberCardTopic ?? 0;
 
-    /// <summary>Cards collected, the title card not counted.</summary>
+    /// <summary>Number of collected cards, without the title card.</summary>
     public int CurrenNamberTopic => ListCardInDock.Count(card => card.StateCard != StateCard.Icon);
 
-    /// <summary>Nothing is missing: when the last card has landed, its box closes.</summary>
+    /// <summary>True if no card of the topic is missing. Its box closes when the last one has landed.</summary>
     public bool IsComplete => MaxNumberTopic > 0 && CurrenNamberTopic == MaxNumberTopic;
 
-    /// <summary>Holds cards that must come in order.</summary>
+    /// <summary>True if the dock holds cards that must come in order.</summary>
     public bool OderTopicPlace => ListCardInDock.Exists(card => card.OderCard);
 
-    /// <summary>The highest order index that has arrived.</summary>
+    /// <summary>Highest order index of the collected cards.</summary>
     public int IndexOderTopicPlace =>
         ListCardInDock.Where(card => card.StateCard == StateCard.Nomarl).Select(card => card.IndexSprite).DefaultIfEmpty().Max();
 
-    /// <summary>Collected cards that are still on their way.</summary>
+    /// <summary>Number of collected cards that are still flying here.</summary>
     public int Flying { get; set; }
 
     public int Landed => CurrenNamberTopic - Flying;
 
-    /// <summary>Cards that came with the title card. It counted them in the hand already, and goes on doing so while they still fly.</summary>
+    /// <summary>Number of cards that came with the title card. Its label counts them from the start, also while they fly.</summary>
     public int Brought { get; set; }
 
-    /// <summary>The ways of cards that came from the hand.</summary>
+    /// <summary>Tweens of the cards that fly here from the hand.</summary>
     public List<Tween> Flights { get; } = [];
 
     public Node CardP { get; }
     public HitBox Collider { get; }
     public AnimEndTopic Anim { get; }
 
-    /// <summary>Under ice: it takes only what comes from the ready row, for the topic that lies there already.</summary>
+    /// <summary>True while ice covers the dock: it takes only cards from the ready row, for the topic that it already has.</summary>
     public bool LockGlass => NumberLockGlass > 0;
 
     public int MaxNumberLockGlass { get; set; }
     public int NumberLockGlass { get; set; }
     public AnimLockGlass? LockGlassAnim { get; set; }
 
-    /// <summary>Books a card here. It may still have to fly.</summary>
+    /// <summary>Books a card as collected here, even if it still has to fly.</summary>
     public void Collect(CardControler card)
     {
         ListCardInDock.Add(card);
@@ -84,12 +84,12 @@ public sealed partial class DockTopicControler : Node
         if (Title == null) Free();
     }
 
-    /// <summary>These cards make the topic complete: all that are missing, or the title card with all of its cards.</summary>
+    /// <summary>True if these cards would complete the topic: all that are missing, or the title card with all of its cards.</summary>
     public bool CompletesWith(List<CardControler> cards) => cards.Find(card => card.StateCard == StateCard.Icon) is { } title
         ? title.NumberCardTopic == cards.Count - 1
         : MaxNumberTopic > 0 && CurrenNamberTopic + cards.Count == MaxNumberTopic;
 
-    /// <summary>Books no topic and no cards any more.</summary>
+    /// <summary>Removes the topic and its cards from the books of this dock.</summary>
     public void Free()
     {
         ListCardInDock.Clear();
@@ -97,7 +97,7 @@ public sealed partial class DockTopicControler : Node
         Flying = Brought = 0;
     }
 
-    /// <summary>Lays cards in that are here from the start, of a new level or a saved board; the title card comes first.</summary>
+    /// <summary>Adds the cards that a new level or a saved board starts with, the title card first.</summary>
     public void TakeStartCards(List<CardControler> cards)
     {
         foreach (var card in cards)
@@ -108,7 +108,7 @@ public sealed partial class DockTopicControler : Node
         Restack();
     }
 
-    /// <summary>As it was saved, ice included.</summary>
+    /// <summary>Restores the cards and the ice of a saved board.</summary>
     public void Restore(DockTopicState state)
     {
         TakeStartCards(state.ListCardInDock.ConvertAll(card => CardControler.Make(card.Data!)));
@@ -117,7 +117,7 @@ public sealed partial class DockTopicControler : Node
         TableManager.Ins.Freeze(this, state.NumberLockGlass);
     }
 
-    /// <summary>A landed card sinks into the title card, and lies under it from then on.</summary>
+    /// <summary>Lets a landed card sink into the title card, and lays it under that card.</summary>
     public void Rest(CardControler card)
     {
         card.LieAt(Vector2.Zero);
@@ -136,7 +136,7 @@ public sealed partial class DockTopicControler : Node
         Restack();
     }
 
-    /// <summary>Something landed: the cards here swell, or give way, and spring back.</summary>
+    /// <summary>Lets the cards here swell or shrink and spring back, because something has landed.</summary>
     public void Bump(float by)
     {
         CardP.KillTweens();
@@ -145,7 +145,7 @@ public sealed partial class DockTopicControler : Node
         CardP.PunchScale(by, .22f, 9, .6f);
     }
 
-    /// <summary>The title card lies on top; of the landed ones only the edges of the first look out.</summary>
+    /// <summary>Lays the title card on top. Of the landed cards only the edges of the first ones can be seen.</summary>
     public void Restack()
     {
         var depth = 0;
@@ -159,7 +159,7 @@ public sealed partial class DockTopicControler : Node
         Title?.Effect.ShowCount(Math.Max(Landed, Brought), MaxNumberTopic);
     }
 
-    /// <summary>Shakes its head, be it empty or frozen: the cards don't belong here.</summary>
+    /// <summary>Shakes the dock, because the cards don't belong here.</summary>
     public void AninDontSameTopic()
     {
         m_Refusal?.Kill();
@@ -167,7 +167,7 @@ public sealed partial class DockTopicControler : Node
         m_Refusal = this.ShakeMove(.5f, new Vector2(.35f, 0), 23, 37).OnKill(() => Position = place);
     }
 
-    /// <summary>Empty, free and without ice, its cards back in the pool.</summary>
+    /// <summary>Removes topic, cards and ice, and returns the cards to the pool.</summary>
     public void Clear()
     {
         this.Rest();

@@ -3,11 +3,11 @@ namespace Marrowick;
 /// <summary>The draw pile. It keeps its cards as records; only a drawn card becomes an object.</summary>
 public sealed class PackCardControl : Singleton<PackCardControl>
 {
-    /// <summary>How long after its last card an empty pile can be filled up again.</summary>
+    /// <summary>Seconds after its last card until an empty pile can be filled up again.</summary>
     const float c_ShuffleDelay = .9f;
     const float c_FlyTime = .35f;
 
-    /// <summary>Between two cards that fly onto the pile; many follow closer, so that nobody waits long for the next draw.</summary>
+    /// <summary>Seconds between two cards that fly onto the pile. Many follow closer, so that nobody waits long for the next one.</summary>
     const float c_BetweenCards = .08f;
     const float c_LongestWait = .9f;
 
@@ -28,13 +28,13 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     public PackPile Pile { get; }
     public HitBox Collider { get; }
 
-    /// <summary>The cards left, the next one first.</summary>
+    /// <summary>Cards left in the pile, the next one first.</summary>
     public List<DataImportLevel> ListData { get; set; } = [];
 
-    /// <summary>An empty pile may be filled up again by a tap.</summary>
+    /// <summary>True if a tap may fill an empty pile up again.</summary>
     public bool CanShuffle { get; set; }
 
-    /// <summary>Cards are on their way back to it.</summary>
+    /// <summary>True while cards fly back to the pile.</summary>
     public bool IsShuffling { get; private set; }
 
     /// <summary>Shows as many backs as cards are left, and their number.</summary>
@@ -58,7 +58,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         AllowShuffleSoon();
     }
 
-    /// <summary>A card has left the pile: after the last one it may be filled up again in a moment.</summary>
+    /// <summary>Allows an empty pile to be filled up again after a moment. Called when a card has left the pile.</summary>
     public void AllowShuffleSoon()
     {
         if (ListData.Count > 0) return;
@@ -72,13 +72,13 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         if (Collider.Pressed) ShuffleDeckEvent();
     }
 
-    /// <summary>A tap on the empty pile does something.</summary>
+    /// <summary>True if a tap fills the empty pile up again.</summary>
     public bool OffersShuffle => CanShuffle && ListData.Count == 0 && DockPackManger.ListCardready[0].CardReady != null;
 
-    /// <summary>A tap draws a card or fills the pile up: at a level's end nothing is left there.</summary>
+    /// <summary>True if a tap draws a card or fills the pile up. At a level's end nothing may be left for either.</summary>
     public bool Gives => ListData.Count > 0 || OffersShuffle;
 
-    /// <summary>Fills the empty pile with the cards of the ready row and those behind it, in the order in which they were drawn.</summary>
+    /// <summary>Fills the empty pile with all drawn cards, in the order they were drawn. Returns false if it isn't possible now.</summary>
     public bool ShuffleDeckEvent()
     {
         var level = GamePlayManager.Ins;
@@ -97,7 +97,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         return true;
     }
 
-    /// <summary>Cards fly onto the pile and turn over, one by one; then they are only records again.</summary>
+    /// <summary>Lets cards fly onto the pile and turn over, one by one. After that they are only records again.</summary>
     public void FlyOntoPile(List<CardControler> cards, Action? done = null)
     {
         var shown = ListData.Count - cards.Count;
@@ -136,7 +136,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         card.SetActive(false);
     }
 
-    /// <summary>Empty, for the next level.</summary>
+    /// <summary>Removes all cards, ready for the next level.</summary>
     public void Clear()
     {
         IsShuffling = false;

@@ -6,18 +6,18 @@ public sealed partial class TableManager
     public bool Ladybugmod => Ladybug != null;
     public LadybugControler? Ladybug { get; private set; }
 
-    /// <summary>It sits on a dock.</summary>
+    /// <summary>True while the ladybug sits on a dock.</summary>
     bool Openladybug => LastDockLadybug != null;
 
-    /// <summary>Moves counted towards the first landing.</summary>
+    /// <summary>Number of moves counted towards the ladybug's first landing.</summary>
     public int CountOpen { get; set; }
 
-    /// <summary>Moves since it last landed.</summary>
+    /// <summary>Number of moves since the ladybug last landed.</summary>
     int CountMoveAffter { get; set; }
 
     public DockControler? LastDockLadybug { get; private set; }
 
-    /// <summary>One move was made.</summary>
+    /// <summary>Counts one move for the ladybug, which lands or moves on when it is time.</summary>
     public void Triggerladybug()
     {
         if (Ladybug == null || LetLadybugGo()) return;
@@ -36,10 +36,10 @@ public sealed partial class TableManager
         return true;
     }
 
-    /// <summary>Who takes a card from a dock, or lays one there, before it has landed may do so: it turns to another dock. False if it sits already.</summary>
+    /// <summary>Sends a ladybug that hasn't landed yet to another dock, as the player uses this one. Otherwise returns false.</summary>
     public bool TurnAway() => Ladybug is { IsFlying: true } ladybug && MoveOn(ladybug);
 
-    /// <summary>With nothing left to draw it flies away for good: the last cards may lie under it.</summary>
+    /// <summary>Sends the ladybug away for good when no card is left to draw: the last ones may lie under it. Or returns false.</summary>
     public bool LetLadybugGo()
     {
         if (HasCardsToDraw()) return false;
@@ -67,7 +67,7 @@ public sealed partial class TableManager
         CountOpen = CountMoveAffter = 0;
     }
 
-    /// <summary>It waits beside the table until the cards lie.</summary>
+    /// <summary>Brings the ladybug of this level. It waits beside the table until the cards are dealt.</summary>
     public void BringLadybug() => Ladybug = Add(new LadybugControler { Position = new Vector2(-World.Width / Unit, 0) });
 
     void LoseLadybug()
@@ -78,6 +78,6 @@ public sealed partial class TableManager
         CountOpen = CountMoveAffter = 0;
     }
 
-    /// <summary>Any dock of this level but the ladybug's own.</summary>
+    /// <summary>Returns a random dock of this level where the ladybug isn't, or null.</summary>
     DockControler? RamdomDock() => World.Current.Random.Of(ListDockUnlock.FindAll(dock => !dock.ModPossession));
 }

@@ -48,11 +48,11 @@ public sealed partial class TableManager : Singleton<TableManager>
     public int NumberDock { get; set; } = 2;
     public int NumberDockTopic { get; set; } = 2;
 
-    /// <summary>The locks, or the keys, of one colour.</summary>
+    /// <summary>Returns all locks, or all keys, of one colour.</summary>
     public List<CardControler> CardsWith(TypeMode mode, TypeModeLockKey colour) =>
         [.. ListDockUnlock.SelectMany(dock => dock.ListCard).Where(card => card.InfoMode.Mode == mode && card.InfoMode.TypeModeLockKey == colour)];
 
-    /// <summary>Cards that are still to be brought home.</summary>
+    /// <summary>Number of cards that still have to be collected.</summary>
     public int CardsLeft => ListDockUnlock.Sum(dock => dock.ListCard.Count(card => card.StateCard.HasTopic))
         + Pack.ListData.Count + Pack.DockPackManger.CardsInRow().Count + Pack.DockPackManger.ListCardWait.Count;
 
@@ -73,13 +73,13 @@ public sealed partial class TableManager : Singleton<TableManager>
         }
     }
 
-    /// <summary>What a tall screen has more above the board, and once more below it.</summary>
+    /// <summary>Extra height of a tall screen above the board, in units of the board. There is as much below it.</summary>
     static float Spare => (World.Current.Root.Height - World.Height) / 2 / Unit;
 
-    /// <summary>From the first to the last card of a column, before it gets tighter.</summary>
+    /// <summary>Room between the first and the last card of a column, in units of the board. Longer columns are laid closer.</summary>
     public static float ColumnRoom => 7 + 1.4f * Spare;
 
-    /// <summary>On tall screens the rows move apart: the ready row stays near the thumb, and columns may grow longer.</summary>
+    /// <summary>Places all docks. On tall screens the rows move apart: the pile stays near the thumb, and columns get more room.</summary>
     void UpdatePosTable(int docks, int topicDocks)
     {
         var (row, topicRow) = (c_DockRow + .45f * Spare, c_DockTopicRow + .65f * Spare);
@@ -102,7 +102,7 @@ public sealed partial class TableManager : Singleton<TableManager>
     protected override void OnResized()
     {
         if (Pack == null) return;
-        foreach (var dock in ListDockTopicUnlock) dock.Rest(); // one that shakes its head would end in its old place
+        foreach (var dock in ListDockTopicUnlock) dock.Rest(); // a dock that is still shaking would return to its old place
         UpdatePosTable(NumberDock, NumberDockTopic);
         foreach (var dock in ListDockUnlock) dock.Respace();
         if (LastDockLadybug != null) Ladybug?.FlyToDock(LastDockLadybug.WorldPosition);
@@ -113,7 +113,7 @@ public sealed partial class TableManager : Singleton<TableManager>
 
     static float PitchOf(int count) => count < LevelDataBase.MostDocks ? c_Pitch : c_PitchOfFive;
 
-    /// <summary>Empty, for the next level.</summary>
+    /// <summary>Removes everything from the board, ready for the next level.</summary>
     public void Clear()
     {
         foreach (var dock in ListDock) dock.Clear();
@@ -124,7 +124,7 @@ public sealed partial class TableManager : Singleton<TableManager>
         LoseLadybug();
     }
 
-    /// <summary>Two cards in docks change what they show; their places, locks and keys stay.</summary>
+    /// <summary>Swaps what two cards in docks show. Their places, locks and keys stay.</summary>
     public static void SwitchCardInDock(CardControler a, CardControler b)
     {
         var data = a.ExportData();
@@ -132,7 +132,7 @@ public sealed partial class TableManager : Singleton<TableManager>
         b.Become(data);
     }
 
-    /// <summary>Covers a topic dock with ice: anew, or again after an undo.</summary>
+    /// <summary>Covers a topic dock with this many layers of ice, also when an undo brings them back.</summary>
     public void Freeze(DockTopicControler dock, int layers)
     {
         dock.NumberLockGlass = layers;
@@ -141,13 +141,13 @@ public sealed partial class TableManager : Singleton<TableManager>
         dock.LockGlassAnim.Config(layers, dock.MaxNumberLockGlass);
     }
 
-    /// <summary>Cards entered a topic dock: each takes one layer off all ice, in the count.</summary>
+    /// <summary>Takes layers off all ice in the books: one for each card that has entered a topic dock.</summary>
     public void TriggerLockGlass(int hits)
     {
         foreach (var dock in ListDockTopicLockGlass) dock.NumberLockGlass = Math.Max(0, dock.NumberLockGlass - hits);
     }
 
-    /// <summary>A card landed in a topic dock: one layer breaks off the picture of all ice, which so follows the count.</summary>
+    /// <summary>Breaks one layer off all ice on the screen, because a card has landed in a topic dock.</summary>
     public void TriggerAnimLockGlassBreak()
     {
         foreach (var dock in ListDockTopicUnlock)

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One piece of a move: cards that change place, or a side effect. Saved with the board, fields in this order.</summary>
+/// <summary>One part of a move: cards that change place, or a side effect. Saved with the board, with its fields in this order.</summary>
 public sealed class ActionDo
 {
     public ActionType ActionSource;
@@ -8,16 +8,16 @@ public sealed class ActionDo
     public bool Swap;
     public List<DataImportLevel>? ListCard;
 
-    /// <summary>Dock or ready slot that the cards leave.</summary>
+    /// <summary>Index of the dock or ready slot that the cards leave.</summary>
     public int IndexSource = -1;
 
-    /// <summary>Place of a card in its dock or in the ready row; of a pile that is filled up again, how many cards came from the row.</summary>
+    /// <summary>Place of a card in its dock or in the ready row. If the pile is filled up again: number of cards from the row.</summary>
     public int IndexCard = -1;
 
     public int IndexDestination = -1;
     public int IndexCardDestination = -1;
 
-    /// <summary>The first moved card lay face down.</summary>
+    /// <summary>True if the first moved card lay face down.</summary>
     public bool Hidden;
 
     public int NumberLockIce = -1;
@@ -32,7 +32,7 @@ public sealed class ActionDo
     public bool OderTopicPlace;
     public int IndexOderTopicPlace;
 
-    /// <summary>The topic dock is the bought extra one, which has no index of its own.</summary>
+    /// <summary>True if the topic dock is the bought extra one, which has no index of its own.</summary>
     public bool IsDockBonus;
 
     // The level's counters before the move

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Writes each move down before it changes the board; <see cref="CommadGoBack"/> takes it back. Only the last move is kept.</summary>
+/// <summary>Records each move before it changes the board, for <see cref="CommadGoBack"/> to undo it. Only the last move is kept.</summary>
 public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
 {
     DataActionDo m_Recorded = new();
@@ -8,12 +8,12 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
     /// <summary>The move that can be taken back; null if there is none.</summary>
     public DataActionDo? Last { get; private set; }
 
-    /// <summary>The same, as it is saved.</summary>
+    /// <summary>The move that can be taken back, in the form in which it is saved.</summary>
     public SnapshotDataBaseCommad DataBase => new() { DataBaseCommad = Last == null ? [] : [Last] };
 
     static TableManager Table => TableManager.Ins;
 
-    /// <summary>Cards are about to be dropped on a dock or, when there is none, into a topic dock.</summary>
+    /// <summary>Records that cards are about to be dropped on a dock or, if that is null, into a topic dock.</summary>
     public void RecordDrop(List<CardControler> cards, DockControler? dock, DockTopicControler? topicDock)
     {
         var lead = cards[0];
@@ -34,7 +34,7 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
         else CloseCommad();
     }
 
-    /// <summary>The pile's next card is about to be drawn.</summary>
+    /// <summary>Records that the pile's next card is about to be drawn.</summary>
     public void RecordDraw()
     {
         OpenCommad();
@@ -42,7 +42,7 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
         CloseCommad();
     }
 
-    /// <summary>The ready row and what waits behind it are about to become the pile again.</summary>
+    /// <summary>Records that all drawn cards are about to go back to the pile.</summary>
     public void RecordShuffle()
     {
         var row = DockPackManager.Ins.CardsInRow();
@@ -74,10 +74,10 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
 
     void CloseCommad() => Keep(m_Recorded);
 
-    /// <summary>A complete topic can't be undone, and what a booster did neither.</summary>
+    /// <summary>Forgets the last move, because it can't be undone any more, as after a complete topic or a booster.</summary>
     public void ClearHistory() => Keep(null);
 
-    /// <summary>A saved history may speak of cards that the board doesn't have.</summary>
+    /// <summary>Loads the saved move, unless it speaks of cards that the board doesn't have.</summary>
     public void LoadData(SnapshotDataBaseCommad? data) =>
         Keep(data?.DataBaseCommad?.LastOrDefault() is { } last && CommadGoBack.Fits(last) ? last : null);
 
@@ -100,7 +100,7 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
             });
     }
 
-    /// <summary>What leaving cards uncover: a face-down card, or a key and with it all locks of its colour.</summary>
+    /// <summary>Records what the leaving cards uncover: a face-down card, or a key and with it all locks of its colour.</summary>
     void SnapShotTakeFromDocks(List<CardControler> taken)
     {
         if (DropRule.CardBelow(taken) is not { } top) return;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>How each kind of move is reversed. The books change here; the returned actions start the flights.</summary>
+/// <summary>How each kind of move is undone. The books change at once; the returned actions start the flights.</summary>
 public sealed partial class CommadGoBack
 {
     const float c_FlightTime = .4f;
@@ -12,7 +12,7 @@ public sealed partial class CommadGoBack
 
     static bool IsMove(ActionDo action) => action.ActionSource is ActionType.Dock or ActionType.DockPack or ActionType.Pack or ActionType.Shuffle;
 
-    /// <summary>All of the command is where its move left it. A record that was edited or damaged may speak of other things.</summary>
+    /// <summary>True if the board is as the move left it. A record that was edited or damaged may speak of other things.</summary>
     public static bool Fits(DataActionDo command)
     {
         var moves = command.ListActionDo.FindAll(IsMove);
@@ -40,7 +40,7 @@ public sealed partial class CommadGoBack
     static DockTopicControler? TopicDockOf(ActionDo action) =>
         action.IsDockBonus ? Table.DockBonus : Table.ListDockTopicUnlock.ElementAtOrDefault(action.IndexDestination);
 
-    /// <summary>The cards of the move on top of where it put them, lowest first; null if they aren't there.</summary>
+    /// <summary>Returns the moved cards on top of where the move put them, lowest first, or null if they aren't there.</summary>
     static List<CardControler>? MovedCards(ActionDo action)
     {
         var there = action.ActionDestination == ActionType.Dock ? DockAt(action.IndexDestination)?.ListCard : TopicDockOf(action)?.ListCardInDock;
@@ -141,7 +141,7 @@ public sealed partial class CommadGoBack
         };
     }
 
-    /// <summary>Puts a side effect of the move back.</summary>
+    /// <summary>Reverts a side effect of the move. Cards that must turn over are added to the flips.</summary>
     static void Restore(ActionDo action, List<CardControler> flips)
     {
         var level = GamePlayManager.Ins;
@@ -172,7 +172,7 @@ public sealed partial class CommadGoBack
         if (card.Effect.StateFace) flips.Add(card);
     }
 
-    /// <summary>An arc into place, with a little weight at its end.</summary>
+    /// <summary>Flies a card to its place in an arc, and lets it land with a little weight.</summary>
     static void FlyHome(CardControler card, Vector2 place, float delay)
     {
         var way = Vector2.Distance(card.Position, place);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Takes the move back that <see cref="CommadBoosterUndo"/> wrote down: the board's books at once, then the cards follow while input waits.</summary>
+/// <summary>Undoes the move that <see cref="CommadBoosterUndo"/> recorded: the books at once, then the cards follow.</summary>
 public sealed partial class CommadGoBack : Singleton<CommadGoBack>
 {
     const float c_Breath = .25f;
@@ -10,14 +10,14 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
 
     readonly SoundSource m_UndoAudio = new() { Clip = AudioControler.Undo };
 
-    /// <summary>A move is on its way back.</summary>
+    /// <summary>True while cards fly back from an undone move.</summary>
     public bool IsRunning { get; private set; }
 
     public static bool HasCommandToUndo() => CommadBoosterUndo.Ins.Last != null;
 
     bool CanGoBack() => HasCommandToUndo() && !GamePlayManager.Ins.BlockUndo;
 
-    /// <summary>True if the last move is being taken back; false changes nothing.</summary>
+    /// <summary>Undoes the last move. Returns false if that isn't possible now.</summary>
     public bool GoBack()
     {
         if (!CanGoBack())
@@ -33,7 +33,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
         return true;
     }
 
-    /// <summary>The books are right before this first waits.</summary>
+    /// <summary>Undoes a move. Everything is booked before the first pause, because the board is saved at the end of this frame.</summary>
     IEnumerator Replay(DataActionDo command)
     {
         using var shield = GameManager.Ins.Block(this);

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One move, taken apart in the order in which it was recorded.</summary>
+/// <summary>One recorded move: all its parts in the order in which they were recorded.</summary>
 public sealed class DataActionDo
 {
     public List<ActionDo> ListActionDo = [];

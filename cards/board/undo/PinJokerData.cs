@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Part of the saved form; no move writes one.</summary>
+/// <summary>Only kept because it belongs to the saved form: no move writes one.</summary>
 public sealed class PinJokerData
 {
     public int IndexDock;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What can be undone: nothing, or the last move.</summary>
+/// <summary>The saved undo history: the last move, or nothing.</summary>
 public sealed class SnapshotDataBaseCommad
 {
     public List<DataActionDo> DataBaseCommad = [];

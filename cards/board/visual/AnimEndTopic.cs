@@ -24,16 +24,16 @@ public class AnimEndTopic : Node
     Image AddFlap(BoxFlap.Edge hinge, float width, float height, Vector2 pivot, Vector2 position) =>
         Add(new Image(new BoxFlap(hinge), width, height) { Pivot = pivot, Position = position });
 
-    /// <summary>The box stands in the way.</summary>
+    /// <summary>True while the box is in the way of new cards.</summary>
     public bool IsClosing => m_Closing is { Alive: true };
 
-    /// <summary>Makes room at once.</summary>
+    /// <summary>Ends the animation at once, to make room.</summary>
     public void Hurry() => m_Closing?.Complete();
 
-    /// <summary>Closes so many times as fast from here on.</summary>
+    /// <summary>Sets the speed at which the box closes, as a factor of the usual one.</summary>
     public void Hasten(float factor) => m_Closing?.Speed(factor);
 
-    /// <summary>ActionClose once the box is shut, ActionEnd when all is over.</summary>
+    /// <summary>Closes the box. Calls ActionClose when it is shut, and ActionEnd when it has gone.</summary>
     public void RunAnim(Action ActionClose, Action ActionEnd)
     {
         if (!World.Current.Watched)
@@ -67,14 +67,14 @@ public class AnimEndTopic : Node
             });
     }
 
-    /// <summary>Stops where it is, without its actions.</summary>
+    /// <summary>Stops and hides the box, without calling its actions.</summary>
     public void ResetInitialState()
     {
         this.KillTweens();
         SetActive(false);
     }
 
-    /// <summary>All flaps stand edge on, so that nothing of the box shows.</summary>
+    /// <summary>Shows the box with all flaps edge on, so that nothing of it can be seen yet.</summary>
     void Open()
     {
         this.KillTweens();
@@ -91,7 +91,7 @@ public class AnimEndTopic : Node
 
     Tween Squash(float by) => this.PunchScale(new Vector2(by, -by) / TableManager.Unit, .3f, 10, .6f);
 
-    /// <summary>It rises, turns, and comes down hard.</summary>
+    /// <summary>Returns the motion of the seal, which rises, turns, and comes down hard.</summary>
     Tween LowerSeal()
     {
         m_Seal.Position = new Vector2(-60, 60);

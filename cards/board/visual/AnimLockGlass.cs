@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The ice over a topic dock, as it looks: each hit takes a layer off, the last one shatters it.</summary>
+/// <summary>The picture of the ice over a topic dock: each hit takes a layer off, the last one shatters it.</summary>
 public abstract class AnimLockGlass : Node
 {
     const float c_PopTime = .5f;
@@ -14,8 +14,8 @@ public abstract class AnimLockGlass : Node
     readonly TextLook m_CountLook;
     int m_Layers, m_MostLayers;
 
-    /// <param name="sky">There its pieces fly, in points.</param>
-    /// <param name="sign">Bears the count.</param>
+    /// <param name="sky">Node on which the broken pieces fly, measured in points.</param>
+    /// <param name="sign">Plate that bears the number of layers.</param>
     protected AnimLockGlass(Node sky, Rect sign, TextLook count)
     {
         Sky = sky;
@@ -27,18 +27,18 @@ public abstract class AnimLockGlass : Node
         m_Count = m_Sign.Add(new Label(count));
     }
 
-    /// <summary>As the board is dressed.</summary>
+    /// <summary>Returns ice that suits the theme of the board.</summary>
     public static AnimLockGlass Make(Node sky) => VisualGamePlayManager.Ins.ThemeType == ThemeType.Halloween ? new NightIce(sky) : new DayIce(sky);
 
     protected Node Sky { get; }
 
-    /// <summary>Layers that are left, 1 when all are.</summary>
+    /// <summary>Share of the layers that are left: 1 for whole ice.</summary>
     protected float Left => (float)m_Layers / Math.Max(1, m_MostLayers);
 
-    /// <param name="left">Share of the layers.</param>
+    /// <param name="left">Share of the layers that are left: 1 for whole ice.</param>
     protected abstract Look LookOf(float left);
 
-    /// <summary>Whole or already hit ice, as the dock has it.</summary>
+    /// <summary>Shows the ice with this many layers left.</summary>
     public void Config(int currenLayer, int maxLayer)
     {
         SetActive(true);
@@ -56,7 +56,7 @@ public abstract class AnimLockGlass : Node
         Zoom = 1 / TableManager.Unit;
     }
 
-    /// <summary>The picture of the next hit is drawn ahead.</summary>
+    /// <summary>Shows this many layers, and draws the picture after the next hit ahead.</summary>
     void Show(int layers)
     {
         m_Layers = layers;
@@ -64,7 +64,7 @@ public abstract class AnimLockGlass : Node
         if (layers > 1) Bakery.Prepare(LookOf((layers - 1f) / m_MostLayers), m_Block.Width, m_Block.Height);
     }
 
-    /// <summary>At the start of a level it comes to life, then the count pops up.</summary>
+    /// <summary>Brings the ice to life at the start of a level, then lets its count pop up.</summary>
     public void AnimLock()
     {
         AudioControler.Ins.PlayAudio(AudioControler.Wind);
@@ -82,7 +82,7 @@ public abstract class AnimLockGlass : Node
         stripe.MoveX(CardBody.Width, c_PopTime).Ease(Ease.InOutSine).OnDone(pane.Destroy);
     }
 
-    /// <summary>The number goes down by one and blushes.</summary>
+    /// <summary>Counts the shown number down by one, and lets it blush.</summary>
     public virtual void DivNumberLayerText()
     {
         if (!World.Current.Watched || m_Layers < 1) return;
@@ -95,7 +95,7 @@ public abstract class AnimLockGlass : Node
         m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack).OnDone(() => m_Count.Look = m_CountLook);
     }
 
-    /// <summary>One hit. The last one shatters the ice.</summary>
+    /// <summary>Takes one layer off the ice. The last one shatters it.</summary>
     public void RemoveLayer()
     {
         if (m_Layers < 1) return;

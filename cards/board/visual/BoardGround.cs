@@ -21,11 +21,11 @@ public sealed class BoardGround : Rect
     /// <summary>Colours of the level that is on the board.</summary>
     public static LevelTheme Theme => LevelTheme.Of(LevelManager.Ins.CurrenType, VisualGamePlayManager.Ins.ThemeType);
 
-    /// <summary>Grounds are the largest pictures of a level: all of today's are drawn ahead, while the game loads.</summary>
+    /// <summary>Draws the grounds of all of today's levels while the game loads, as they are the largest pictures of a level.</summary>
     public static IEnumerable<Task> Prepare() => Enum.GetValues<TypeLevel>()
         .Select(type => Bakery.Prepare(LevelTheme.Of(type, VisualGamePlayManager.ThemeOfToday).Scene, World.Width, World.Current.Root.Height));
 
-    /// <summary>Snow, or leaves around Halloween, until it is stopped or the board is hidden.</summary>
+    /// <summary>Lets snow fall, or leaves around Halloween, until it is stopped or the board is hidden.</summary>
     public void LetFall()
     {
         var falling = VisualGamePlayManager.Ins.ThemeType == ThemeType.Halloween ? BoardEffects.Leaves : BoardEffects.Flakes;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>On the extra dock while it is for sale: a padlock, a plus button and the price, and a film if one pays for it, too.</summary>
+/// <summary>Sign on the extra dock while it is for sale: padlock, plus button and price, and a film if one pays for it, too.</summary>
 public sealed class BonusSign : Node
 {
     static readonly Vector2 s_LockPlace = new(0, 78);
@@ -23,7 +23,7 @@ public sealed class BonusSign : Node
 
     protected override void OnEnabled() => this.EverySecond(() => m_Film.SetActive(GamePlayManager.Host.TakesFilmForDock));
 
-    /// <summary>Follows the finger: pressed down, while the padlock rocks, or back with a little spring.</summary>
+    /// <summary>Shows the button pressed while the padlock rocks, or lets it spring back.</summary>
     public void Press(bool down)
     {
         m_Plus.KillTweens();
@@ -36,7 +36,7 @@ public sealed class BonusSign : Node
 
     public void Wave() => m_Plus.Rest().PunchScale(.18f, .7f, 3).Delay(.3f);
 
-    /// <summary>Bought: the padlock jumps, springs open and leaves a free dock behind.</summary>
+    /// <summary>Lets the padlock jump, spring open and vanish, because the dock was bought.</summary>
     public void Unlock(Action? done)
     {
         m_Plus.KillTweens();
@@ -60,7 +60,7 @@ public sealed class BonusSign : Node
             });
     }
 
-    /// <summary>For sale again.</summary>
+    /// <summary>Shows the sign again, because the dock is for sale again.</summary>
     public void Reset()
     {
         this.KillTweens();

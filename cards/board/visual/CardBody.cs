@@ -10,7 +10,7 @@ public sealed class CardBody : Node
 {
     public const float Width = 200, Height = 258;
 
-    /// <summary>Size of the picture and its height above the middle of the card.</summary>
+    /// <summary>Size of the picture (X), and its height above the middle of the card (Y).</summary>
     static readonly Vector2 s_Whole = new(140, 2.6f), s_Covered = new(62, 92), s_CoveredInHand = new(34, 111), s_Topic = new(86, -12.9f);
 
     static readonly CardLock s_Lock = new();
@@ -20,11 +20,11 @@ public sealed class CardBody : Node
     readonly CardControler m_Card;
     Look? m_Picture, m_Small, m_Title, m_CoveredTitle;
 
-    /// <summary>For these it was built; null if it has yet to be.</summary>
+    /// <summary>Card fronts for which the looks were built, or null if they must be built.</summary>
     CardFronts? m_Fronts;
     Label? m_Name, m_Count;
 
-    /// <summary>Place in the order of its topic: sizes and speeds alone are hard to tell apart.</summary>
+    /// <summary>Label with the card's place in its order, as pictures of sizes or speeds alone are hard to tell apart.</summary>
     Label? m_Order;
     CardShade m_Shade, m_Before;
     Vector2 m_Place = s_Whole, m_OldPlace = s_Whole;
@@ -37,26 +37,26 @@ public sealed class CardBody : Node
         Zoom = 1 / TableManager.Unit;
     }
 
-    /// <summary>The side that shows, also in the middle of a turn.</summary>
+    /// <summary>True if the front shows, also in the middle of a turn.</summary>
     public bool FaceUp { get; private set; } = true;
 
-    /// <summary>Chains and padlock lie over the back.</summary>
+    /// <summary>True while chains and a padlock lie over the back.</summary>
     public bool Chained { get; set; }
 
     public CardShade Shade => m_Shade;
 
     static CardFronts Fronts => VisualGamePlayManager.Ins.FrontsUse;
 
-    /// <summary>Light around it, while a booster moves it.</summary>
+    /// <summary>True while light surrounds the card, because a booster moves it.</summary>
     public bool Glows { get; set; }
 
-    /// <summary>How far it is lifted off the table, 0 to 1.</summary>
+    /// <summary>How far the card is lifted off the table, from 0 to 1.</summary>
     public float Lift { get; set; }
 
-    /// <summary>Laid over the front, as strongly as its alpha says.</summary>
+    /// <summary>Colour that is laid over the front, as strongly as its alpha says.</summary>
     public SKColor Flash { get; set; }
 
-    /// <summary>A stripe of light on its way over the front, 0 to 1.</summary>
+    /// <summary>Progress of a stripe of light that runs over the front, from 0 to 1.</summary>
     public float Shine { get; set; }
 
     public void Turn(bool faceUp)
@@ -66,7 +66,7 @@ public sealed class CardBody : Node
         World.Current.Touch();
     }
 
-    /// <summary>Takes over what its card is now.</summary>
+    /// <summary>Updates the letters and the picture, because the card shows something else now.</summary>
     public void Renew()
     {
         m_Fronts = null;
@@ -86,7 +86,7 @@ public sealed class CardBody : Node
         World.Current.Touch();
     }
 
-    /// <summary>Chosen at the first drawing: worlds that nobody watches do without.</summary>
+    /// <summary>Chooses the looks when the card is first drawn, so that worlds that nobody watches do without.</summary>
     void Build()
     {
         m_Fronts = Fronts;
@@ -106,11 +106,11 @@ public sealed class CardBody : Node
         CardTitle Title(bool covered) => new(null, hue, covered, !covered && m_Card.OderCard) { Plain = m_Fronts.PlainTitles };
     }
 
-    /// <summary>Without the shadow that pictures throw where they stand alone.</summary>
+    /// <summary>Returns a picture without the shadow that it throws where it stands alone.</summary>
     static Look? Flat(Look? picture) => picture is Picture known ? known with { Shadow = false } : picture;
 
     /// <summary>Changes how reachable the card looks; its picture grows or shrinks into the new place.</summary>
-    /// <param name="covered">Another card lies on it, on the table or in the hand.</param>
+    /// <param name="covered">True if another card lies on it, on the table or in the hand.</param>
     public void Dress(CardShade shade, bool covered, float seconds)
     {
         var place = !covered ? s_Whole : shade == CardShade.PickedUp ? s_CoveredInHand : s_Covered;
@@ -211,7 +211,7 @@ public sealed class CardBody : Node
         }
     }
 
-    /// <summary>Cars and shoes stand low in their square: on a covered card the next one would hide them.</summary>
+    /// <summary>Centres what is drawn of a picture: cars and shoes stand low in their square, and the next card would hide them.</summary>
     Vector2 Centred(Vector2 place, Painter painter)
     {
         if (place == s_Whole) return place;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One card on the board: what it is, where it lies and whether it may be taken. Its looks are <see cref="Effect"/>'s.</summary>
+/// <summary>One card on the board: what it is, where it lies and whether it may be taken. <see cref="Effect"/> draws it.</summary>
 public class CardControler : Node
 {
     Tween? m_Uncovering;
@@ -12,19 +12,19 @@ public class CardControler : Node
 
     public CardEffect Effect { get; }
 
-    /// <summary>Nothing holds it where it lies: moves and boosters may take it. Whether a ladybug sits on it, its dock tells.</summary>
+    /// <summary>True if moves and boosters may take the card. Only its dock knows whether a ladybug sits on it.</summary>
     public bool CanLeave => !Hidden && !IsLocked;
 
-    /// <summary>The hand may take it, also while it still flies or turns.</summary>
+    /// <summary>True if the player may pick the card up, also while it still flies or turns.</summary>
     public bool CanClick => CanLeave && !OpensSoon;
 
-    /// <summary>Face down in a dock and not uncovered yet.</summary>
+    /// <summary>True while the card lies face down in a dock and hasn't been uncovered.</summary>
     public bool Hidden { get; set; }
 
-    /// <summary>Uncovered, but the deal has yet to turn it, or a key is on the way to it.</summary>
+    /// <summary>True if the card is uncovered but still closed: the deal will turn it soon, or a key is on the way to it.</summary>
     public bool OpensSoon { get; set; }
 
-    /// <summary>Drawn from the pile and not played yet.</summary>
+    /// <summary>True if the card was drawn from the pile and hasn't been played yet.</summary>
     public bool CardInDockReady => Dock == null && DockTopic == null;
 
     public DockControler? Dock { get; set; }
@@ -35,7 +35,7 @@ public class CardControler : Node
     public string? NameSprite { get; private set; }
     public Look? SelectedSprite { get; private set; }
 
-    /// <summary>On a title card: how many cards complete its topic.</summary>
+    /// <summary>Number of cards that complete the topic. Only title cards have it.</summary>
     public int NumberCardTopic { get; private set; }
 
     public bool OderCard { get; private set; }
@@ -43,24 +43,24 @@ public class CardControler : Node
     /// <summary>Place in an ordered topic, from 1; 0 otherwise.</summary>
     public int IndexSprite { get; private set; }
 
-    /// <summary>Flies, turns or slides: undo waits for it.</summary>
+    /// <summary>True while the card flies, turns or slides. Undo waits for it.</summary>
     public bool IsMoving => this.IsTweening() || Effect.IsTweening();
 
     public InfoMode InfoMode { get; } = new();
 
-    /// <summary>Face down until its keys have come, also as the top card.</summary>
+    /// <summary>True while the card needs keys. Until then it stays face down, also as the top card.</summary>
     public bool IsLocked => InfoMode.Mode == TypeMode.Lock;
 
-    /// <summary>Its padlock, until that is open, or its key.</summary>
+    /// <summary>Padlock or key on the card, or null. An opened padlock is gone.</summary>
     public CardMark? Mark { get; private set; }
 
     public bool Contains(Vector2 world) => Covers(ToLocal(world));
 
-    /// <summary>The distance from a card's middle is still on the card.</summary>
+    /// <summary>True if a point at this distance from the middle of a card is still on the card.</summary>
     public static bool Covers(Vector2 fromMiddle) =>
         MathF.Abs(fromMiddle.X) <= TableManager.CardSize.X / 2 && MathF.Abs(fromMiddle.Y) <= TableManager.CardSize.Y / 2;
 
-    /// <summary>A card from the pool, built from its record, face up and free.</summary>
+    /// <summary>Takes a card from the pool and makes it the one in this record, face up and free.</summary>
     public static CardControler Make(DataImportLevel data)
     {
         var card = World.Current.Get<CardPool>().Take();
@@ -68,7 +68,7 @@ public class CardControler : Node
         return card;
     }
 
-    /// <summary>Shows what this record says. Its place, lock or key stay.</summary>
+    /// <summary>Turns the card into the one in this record. Its place, lock or key stay.</summary>
     public void Become(DataImportLevel data)
     {
         StateCard = data.StateCard;
@@ -80,7 +80,7 @@ public class CardControler : Node
         ConvertTopic();
     }
 
-    /// <summary>At rest in this place, whatever it was doing.</summary>
+    /// <summary>Puts the card to rest in this place, and stops all its motions.</summary>
     public void LieAt(Vector2 place)
     {
         this.KillTweens();
@@ -89,7 +89,7 @@ public class CardControler : Node
         Zoom = 1;
     }
 
-    /// <summary>Off the board, back to the pool.</summary>
+    /// <summary>Takes the card off the board and returns it to the pool.</summary>
     public void Return()
     {
         this.KillTweens();
@@ -98,7 +98,7 @@ public class CardControler : Node
         World.Current.Get<CardPool>().Add(this);
     }
 
-    /// <summary>Nothing but cards lies on this node: all of them go.</summary>
+    /// <summary>Returns all cards on this node to the pool. The node must hold nothing but cards.</summary>
     public static void ReturnAll(Node holder)
     {
         for (var i = holder.Children.Count - 1; i >= 0; i--) ((CardControler)holder.Children[i]).Return();
@@ -110,10 +110,10 @@ public class CardControler : Node
         IndexSprite = topicOder ? indexOder : 0;
     }
 
-    /// <summary>Looks like what it is now.</summary>
+    /// <summary>Updates the looks of the card after it has become another one.</summary>
     void ConvertTopic() => Effect.CardRenderP.Renew();
 
-    /// <param name="total">Keys that the lock needed at first, if some have come already.</param>
+    /// <param name="total">Number of keys that the lock needed at first, if some have already come.</param>
     public void ConfigLockKey(TypeMode mode, TypeModeLockKey color, int count, int? total = null)
     {
         InfoMode.Mode = mode;
@@ -130,13 +130,13 @@ public class CardControler : Node
         else if (mode == TypeMode.Key) Mark = Effect.CardRenderP.Add(CardMark.Key(color));
     }
 
-    /// <summary>Writes "1/3" on the padlock: keys that came and keys needed.</summary>
+    /// <summary>Writes the numbers of used and needed keys on the padlock, as "1/3".</summary>
     public void ShowKeysUsed()
     {
         if (Mark?.Count is { } count) count.Text = $"{InfoMode.MaxNumberLockKey - InfoMode.NumberLockKey}/{InfoMode.MaxNumberLockKey}";
     }
 
-    /// <summary>No lock, chains or key to be seen any more.</summary>
+    /// <summary>Removes padlock, chains or key from the card.</summary>
     public void RemoveMarks()
     {
         Mark?.Destroy();
@@ -144,7 +144,7 @@ public class CardControler : Node
         Effect.CardRenderP.Chained = false;
     }
 
-    /// <summary>All of the card can be seen, or only its upper edge: picture, padlock and key find room there.</summary>
+    /// <summary>Shows the whole card, or only what fits on the upper edge of a covered one: its picture, padlock or key.</summary>
     public void ShowWhole(bool whole, bool animate)
     {
         Mark?.Settle(whole, animate);
@@ -152,7 +152,7 @@ public class CardControler : Node
         else Effect.ChangeStateIconNoAnim(whole);
     }
 
-    /// <summary>Nothing lies on it any more: it can be taken, and turns face up after a moment.</summary>
+    /// <summary>Frees a card that isn't covered any more. It turns face up after the delay, in seconds.</summary>
     public void Uncover(float delay)
     {
         Hidden = OpensSoon = false;
@@ -160,7 +160,7 @@ public class CardControler : Node
         if (!Effect.StateFace) m_Uncovering = Tween.Call(delay, () => Effect.ChangeFace()).Link(this);
     }
 
-    /// <summary>Something lies on it again; a turn that had not begun doesn't come any more.</summary>
+    /// <summary>Hides a card that is covered again. A turn that hadn't begun is cancelled.</summary>
     public void Cover()
     {
         m_Uncovering?.Kill();
@@ -193,10 +193,10 @@ public class CardControler : Node
         NumberCardTopic = NumberCardTopic,
     };
 
-    /// <summary>The topic in the player's language.</summary>
+    /// <summary>Returns the name of the card's topic in the player's language.</summary>
     public string GetName() => DataGameManager.Ins.Getlocalize(SelectedTopic);
 
-    /// <summary>Shakes and flashes: something was refused here.</summary>
+    /// <summary>Shakes and flashes the card, because something was refused here.</summary>
     public void EffectBackCard()
     {
         Effect.ShakeCard();

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The looks of a card: faces, flip, lift, tilt and the short answers to a move.</summary>
+/// <summary>The looks of a card: faces, flip, lift, tilt and short reactions to a move.</summary>
 public class CardEffect : Node
 {
-    /// <summary>A flip ends a little earlier than its nominal time.</summary>
+    /// <summary>Factor on the time of a flip, which ends a little earlier than its nominal time.</summary>
     const float c_FlipPart = .9f;
 
-    /// <summary>When, of a whole flip, the card is seen edge on and changes its face.</summary>
+    /// <summary>Part of a flip after which the card is seen edge on and changes its face.</summary>
     const float c_EdgeOn = .44f;
     const float c_LowerTime = .1f;
 
@@ -17,7 +17,7 @@ public class CardEffect : Node
     const float c_LiftScale = .06f;
     const float c_LiftTilt = 4;
 
-    /// <summary>Degrees for each unit a second that the card is dragged.</summary>
+    /// <summary>Degrees of tilt for each unit of the board that the card is dragged in a second.</summary>
     const float c_TiltPerSpeed = 1.1f;
     const float c_MostTilt = 16;
 
@@ -30,10 +30,10 @@ public class CardEffect : Node
 
     public CardEffect(CardControler card) => CardRenderP = Add(new CardBody(card));
 
-    /// <summary>The front shows. Changes only when a flip is over.</summary>
+    /// <summary>True if the front shows. Changes only when a flip is over.</summary>
     public bool StateFace { get; private set; } = true;
 
-    /// <summary>Lifted, in the player's hand.</summary>
+    /// <summary>True while the card is lifted in the player's hand.</summary>
     public bool StateUp { get; private set; }
 
     public CardBody CardRenderP { get; }
@@ -41,7 +41,7 @@ public class CardEffect : Node
     // Faces
 
     /// <summary>Turns the card over.</summary>
-    /// <param name="speed">So many times as fast as usual.</param>
+    /// <param name="speed">Speed as a factor of the usual one.</param>
     public void ChangeFace(float speed = 1) => ChangeFaceIn(DataGameManager.Ins.ScaleTimeChangeFace * c_FlipPart / speed);
 
     public void ChangeFaceIn(float seconds, bool sound = true)
@@ -50,7 +50,7 @@ public class CardEffect : Node
         m_Flip = Tween.Float(0, 1, seconds, part => Turn(part, sound)).Ease(Ease.Linear).On(this).OnDone(FinishFlip);
     }
 
-    /// <summary>First edge on, then, with the other face, flat again; it rises and swells on the way.</summary>
+    /// <summary>Shows one moment of a flip, from 0 to 1: the card turns edge on, changes its face and lies flat again.</summary>
     void Turn(float part, bool sound)
     {
         m_Turn = part;
@@ -89,7 +89,7 @@ public class CardEffect : Node
     /// <summary>Lifts a resting card, lowers a lifted one.</summary>
     public void UpCard() => UpCard(false, 0, 1);
 
-    /// <param name="index">Place in the picked run; the cards of a run rise one after the other.</param>
+    /// <param name="index">Place of the card in the picked run, whose cards rise one after the other.</param>
     public void UpCard(bool group, int index, int total)
     {
         StateUp = !StateUp;
@@ -108,15 +108,15 @@ public class CardEffect : Node
         Pose();
     }
 
-    /// <summary>One frame of leaning into the motion of the hand.</summary>
-    /// <param name="speed">Units of the board a second.</param>
+    /// <summary>Leans the card into the motion of the hand. Must be called in each frame.</summary>
+    /// <param name="speed">Speed of the hand in units of the board per second.</param>
     public void ApplyCardTilt(bool direction, float speed)
     {
         var wanted = MathF.Min(speed * c_TiltPerSpeed, c_MostTilt) * (direction ? -1 : 1);
         Rotation = float.Lerp(Rotation, wanted, Math.Clamp(World.Current.Clock.Delta * 10, 0, 1));
     }
 
-    /// <summary>It arrives with its weight: flattens a little, throws up dust and springs back.</summary>
+    /// <summary>Lets the card land with its weight: it flattens a little, throws up dust and springs back.</summary>
     public void Land()
     {
         if (!World.Current.Watched || !Active) return;
@@ -152,9 +152,9 @@ public class CardEffect : Node
 
     public void CloseNameTopic() => m_NamePanel?.Close();
 
-    // Short answers
+    // Short reactions
 
-    /// <summary>Shakes its head.</summary>
+    /// <summary>Shakes the card from side to side.</summary>
     public void ShakeCard()
     {
         m_Shake?.Kill();
@@ -162,7 +162,7 @@ public class CardEffect : Node
         m_Shake = this.ShakeMove(.4f, new Vector2(.22f, 0), 16, 32).Ease(Ease.InOutSine).OnKill(() => Position = Vector2.Zero);
     }
 
-    /// <summary>Blushes for a moment.</summary>
+    /// <summary>Flashes the card red for a moment.</summary>
     public void EffectHit()
     {
         if (!World.Current.Watched) return;
@@ -173,7 +173,7 @@ public class CardEffect : Node
         }).Ease(Ease.Linear).Link(this);
     }
 
-    /// <summary>A stripe of light runs over the front.</summary>
+    /// <summary>Lets a stripe of light run over the front.</summary>
     public void EffectShine()
     {
         if (!World.Current.Watched) return;
@@ -186,7 +186,7 @@ public class CardEffect : Node
 
     // How reachable it looks
 
-    /// <summary>Large: the whole card shows. Small: it is covered, and only its upper edge can be seen.</summary>
+    /// <summary>Shows the whole card (large), or a covered one of which only the upper edge can be seen (small).</summary>
     public void ChangeStateIcon(bool large)
     {
         m_Large = large;
@@ -199,7 +199,7 @@ public class CardEffect : Node
         Dress(false);
     }
 
-    /// <summary>All of it shows, yet it can't be taken: an older card of the ready row, a lower one of a stack.</summary>
+    /// <summary>Shades a card that can be seen whole but not taken: an older one of the ready row, a lower one of an open pile.</summary>
     public void ActiveShadowFaceACard(bool active, bool animate)
     {
         m_Under = active;
@@ -209,10 +209,10 @@ public class CardEffect : Node
     void Dress(bool animate) => CardRenderP.Dress(
         StateUp ? CardShade.PickedUp : !m_Large ? CardShade.Covered : m_Under ? CardShade.Under : CardShade.Pickable, !m_Large, animate ? .3f : 0);
 
-    /// <summary>On a title card: "3/8".</summary>
+    /// <summary>Writes the count on a title card, as "3/8".</summary>
     public void ShowCount(int collected, int needed) => CardRenderP.Write(collected, needed);
 
-    /// <summary>As a card from the pool must look: face up, at rest, free.</summary>
+    /// <summary>Resets the looks for the pool: face up, at rest and free.</summary>
     public void Reset()
     {
         m_Flip = m_LiftTween = null;

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The front of every card but the titles, as it goes with a card back.</summary>
-/// <param name="frame">Of playing cards; null for the market's own.</param>
+/// <summary>Fronts of all cards but the title cards. They go with a card back.</summary>
+/// <param name="frame">Colour of the frame on playing cards; null for the market's own fronts.</param>
 public sealed class CardFronts(SKColor? frame)
 {
     readonly CardFront[] m_Plain = Make(frame, ordered: false), m_Ordered = Make(frame, ordered: true);
     readonly CardJoker m_Joker = new(Framed: frame != null), m_CoveredJoker = new(Covered: true);
 
-    /// <summary>Title cards have their own colours, but not the golden rim.</summary>
+    /// <summary>True if title cards lack the golden rim. They have their own colours in any case.</summary>
     public bool PlainTitles { get; } = frame != null;
 
     public CardJoker Joker(CardShade shade) => shade == CardShade.Covered ? m_CoveredJoker : m_Joker;

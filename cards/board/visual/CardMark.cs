@@ -15,7 +15,7 @@ public sealed class CardMark : Image
         m_IsFree = true;
     }
 
-    /// <summary>Keys delivered and needed; on padlocks only.</summary>
+    /// <summary>Label for the keys delivered and needed. Only padlocks have it.</summary>
     public Label? Count { get; private init; }
 
     public static CardMark Padlock(TypeModeLockKey colour)
@@ -47,7 +47,7 @@ public sealed class CardMark : Image
         this.TurnTo(pose.Turn, .2f);
     }
 
-    /// <summary>One of several keys has turned in it, perhaps right after the one before.</summary>
+    /// <summary>Swings the padlock when one of several keys has turned in it. Restarts if the last swing isn't over.</summary>
     public void Swing()
     {
         m_Swinging?.Kill();
@@ -55,7 +55,7 @@ public sealed class CardMark : Image
         m_Swinging = this.PunchTurn(14, .35f, 14);
     }
 
-    /// <summary>A padlock opens and drops off.</summary>
+    /// <summary>Opens the padlock and lets it drop off.</summary>
     public void SpringOpen()
     {
         if (Look is PadlockIcon closed) Look = closed with { Open = true };

@@ -5,7 +5,7 @@ public sealed class CardName : Node
 {
     const float c_Height = 78, c_Widest = 340;
 
-    /// <summary>Above the middle of the card, in units of the board.</summary>
+    /// <summary>Height of the open and the closed bubble above the middle of the card, in units of the board.</summary>
     const float c_Open = 2.78f, c_Closed = 2.1f;
 
     readonly Image m_Bubble;
@@ -14,7 +14,7 @@ public sealed class CardName : Node
     public CardName()
     {
         Zoom = 1 / TableManager.Unit;
-        Layer = Layers.Top; // over the topics it would hide behind the bar
+        Layer = Layers.Top; // over the topics, where the bar would otherwise hide it
         m_Bubble = Add(new Image(new SpeechBubble(Hue.Plum), 0, c_Height));
         m_Text = Add(new Label(Letters.On(Hue.Plum, 44), "", c_Widest - 56) { Position = new Vector2(0, 2) });
         Hide();
@@ -35,7 +35,7 @@ public sealed class CardName : Node
         this.FadeTo(1, .12f);
     }
 
-    /// <summary>Stays whole at the edges of the screen.</summary>
+    /// <summary>Keeps the bubble on the screen when the card is at its edge.</summary>
     protected override void OnFrame()
     {
         var room = (World.Current.Root.Size - m_Bubble.Size) / 2 - new Vector2(8);

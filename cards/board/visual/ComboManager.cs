@@ -7,7 +7,7 @@ public sealed class ComboManager : Singleton<ComboManager>
     const int c_CardsBetweenCheers = 5;
     const int c_MostCards = 50;
 
-    /// <summary>Seconds without a card that end the run.</summary>
+    /// <summary>Seconds without a card after which the count starts again.</summary>
     const float c_Patience = 3;
     const float c_CheerTime = 1.5f;
 
@@ -28,7 +28,7 @@ public sealed class ComboManager : Singleton<ComboManager>
         if (CurrentCombo % c_CardsBetweenCheers == 0 && CurrentCombo <= c_MostCards) ShowCelebration(worldPosition);
     }
 
-    /// <summary>A new level begins.</summary>
+    /// <summary>Resets the count and hides the cheer, because a new level begins.</summary>
     public void ResetCombo()
     {
         CurrentCombo = 0;
@@ -57,13 +57,13 @@ public sealed class ComboManager : Singleton<ComboManager>
 
     sealed class Cheer : Node
     {
-        /// <summary>From the middle of the ready row up to the free ground below the columns.</summary>
+        /// <summary>Height of the cheer above the middle of the ready row, on the free ground below the columns.</summary>
         const float c_AboveRow = 170;
 
-        /// <summary>Sparks rise beside the text, and both stay on the screen.</summary>
+        /// <summary>Distance of the sparks beside the text, and of both from the edge of the screen.</summary>
         const float c_BesideText = 40, c_Edge = 60;
 
-        /// <summary>Between two places that are tried.</summary>
+        /// <summary>Distance between two places that are tried for the cheer.</summary>
         const float c_Step = 40;
         const float c_CardEdge = 36;
 
@@ -82,7 +82,7 @@ public sealed class ComboManager : Singleton<ComboManager>
             m_Text = Add(new LayerText(Letters.Prize(), "", 560, 120) { needAppearAnimation = true });
         }
 
-        /// <param name="x">Of the topic that is cheered.</param>
+        /// <param name="x">Where the topic that is cheered lies.</param>
         public void Show(float x, string text, string glow)
         {
             this.KillTweens();
@@ -98,7 +98,7 @@ public sealed class ComboManager : Singleton<ComboManager>
             foreach (var sparks in (Particles[])[m_Burst, m_Left, m_Right]) sparks.Play();
         }
 
-        /// <summary>Right above the ready row, near the topic; where cards would be covered that can be taken, as close to there as there is room.</summary>
+        /// <summary>Returns the place for the cheer that covers the fewest top cards, and of those the nearest to the topic.</summary>
         Vector2 FreePlace(float x, float reach)
         {
             var docks = TableManager.Ins.ListDockUnlock;
@@ -109,7 +109,7 @@ public sealed class ComboManager : Singleton<ComboManager>
             return places.MinBy(place => (docks.Count(dock => CoversTop(dock, place)), Vector2.Distance(place, wished)));
         }
 
-        /// <summary>By the top card a whole run is taken, and it tells what lies below. Its edge may be touched.</summary>
+        /// <summary>True if a cheer here would hide the dock's top card, which players need to see. Its edge may be covered.</summary>
         bool CoversTop(DockControler dock, Vector2 place)
         {
             if (dock.TopCard == null) return false;

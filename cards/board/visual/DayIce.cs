@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Plain ice, white with frost and under a cloud that snows until the level opens. Each layer lost leaves one more crack.</summary>
+/// <summary>Plain ice, white with frost, under a cloud that snows until the level opens. Each lost layer leaves one more crack.</summary>
 public sealed class DayIce : AnimLockGlass
 {
     const float c_ClearTime = 1;

@@ -3,12 +3,12 @@ namespace Marrowick;
 /// <summary>Praise for good moves in a row: a lively picture pops up where the cards landed.</summary>
 public partial class EffectControler
 {
-    /// <summary>The first good moves go without.</summary>
+    /// <summary>Number of good moves before the first praise.</summary>
     const int c_MovesBeforePraise = 3;
 
     const float c_IconSize = 104;
 
-    /// <summary>From the middle of the card, in units of the board. On a title card it leaves name and number free, and what hangs above.</summary>
+    /// <summary>Offset of the praise from the middle of a card, in units of the board. Name and count of a title card stay free.</summary>
     static readonly Vector2 s_OnCard = new(1.1f, 1.1f), s_OnTitle = new(1.5f, -1.9f);
 
     static readonly string[] s_Pictures = ["thumbs-up", "clapping-hands", "sparkles", "star-struck", "fire", "glowing-star", "partying-face"];
@@ -17,16 +17,16 @@ public partial class EffectControler
     int m_GoodMoves;
     int m_NextPicture;
 
-    /// <summary>Above all that a booster lifts, or the cloud that its magnets leave in would lie behind the cards.</summary>
+    /// <summary>Draws effects above all that a booster lifts, or the cloud of its magnets would lie behind the cards.</summary>
     public EffectControler() => (Layer, Order) = (Layers.Effects, 4);
 
-    /// <summary>The player wants to be praised.</summary>
+    /// <summary>True if the player wants to be praised for good moves.</summary>
     public bool OnIconStreak => GameSave.Ins.MovePraiseGamePlay;
 
-    /// <summary>Another level begins, or a drop was rejected.</summary>
+    /// <summary>Forgets the good moves so far, because another level begins or a drop was rejected.</summary>
     public void ForgetMoves() => m_GoodMoves = m_NextPicture = 0;
 
-    /// <summary>A good move ended at this dock.</summary>
+    /// <summary>Counts a good move that ended at this dock, and praises the player after several in a row.</summary>
     public void Praise(Node place)
     {
         if (!OnIconStreak || ++m_GoodMoves < c_MovesBeforePraise) return;
@@ -36,7 +36,7 @@ public partial class EffectControler
         else if (place is DockControler dock && HeadOf(dock) is { } head) Pop(place, head.WorldPosition + s_OnCard * unit);
     }
 
-    /// <summary>Lowest card of the run on top; none while the player holds cards of this dock.</summary>
+    /// <summary>Returns the lowest card of the run on top of the dock, or null while the player holds cards of this dock.</summary>
     static CardControler? HeadOf(DockControler dock) => !GamePlayManager.Ins.Hand.CardSelect.Exists(card => card.Dock == dock)
         && DropRule.CollectPickRun(dock) is [{ StateCard.HasTopic: true } head, ..] ? head : null;
 
@@ -58,7 +58,7 @@ public partial class EffectControler
             .OnDone(() => EndPraise(place));
     }
 
-    /// <summary>It is over, or the player takes cards away from there.</summary>
+    /// <summary>Removes the praise from a dock, because it is over or the player takes cards from there.</summary>
     public void EndPraise(Node place)
     {
         if (m_Praise.Remove(place, out var icon)) icon.Destroy();

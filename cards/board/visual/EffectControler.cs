@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Short effects on the board, by name. Thrown pieces fly in it too.</summary>
+/// <summary>Plays short effects on the board by their names. Thrown pieces are drawn here, too.</summary>
 public partial class EffectControler : Singleton<EffectControler>
 {
     static readonly Dictionary<string, ParticleLook> s_Effects = new()
@@ -23,7 +23,7 @@ public partial class EffectControler : Singleton<EffectControler>
 
     readonly Dictionary<string, List<Particles>> m_Made = [];
 
-    /// <summary>Plays it there; nothing for an unknown name.</summary>
+    /// <summary>Plays the effect of this name at a place. Does nothing for an unknown name.</summary>
     public void RunEffect(string name, Vector2 worldPosition)
     {
         if (!World.Current.Watched || !s_Effects.TryGetValue(name, out var look)) return;

@@ -3,25 +3,25 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>
-/// The frame around the dock under the held cards: golden and running where they may land, pale grey where they may not. In a lesson it shows
-/// from the start where they belong.
+/// Frame around the dock under the held cards: golden and running if they may land there, pale grey if not. In a lesson it shows from the
+/// start where the cards belong.
 /// </summary>
 public class HoverOutLineControler : Node
 {
     const float c_Radius = 34;
 
-    /// <summary>Between the cards and the frame.</summary>
+    /// <summary>Distance between the cards and the frame.</summary>
     const float c_Gap = 6;
 
-    /// <summary>Points a second that the dashes run.</summary>
+    /// <summary>Speed of the running dashes, in points per second.</summary>
     const float c_RunSpeed = 70;
     const float c_FadeSpeed = 9;
     const float c_FlashTime = .25f;
 
-    /// <summary>As strong as it is drawn behind the loading scene: graphics drivers take long over the first dashes, and the first drag would wait.</summary>
+    /// <summary>Alpha of a frame that is drawn unseen while the game loads. Graphics drivers are slow at the first dashes.</summary>
     const float c_Unseen = .004f;
 
-    /// <summary>So many pictures, as the second one takes them long, too.</summary>
+    /// <summary>Number of unseen frames that are drawn ahead, as drivers are slow at the second one, too.</summary>
     const int c_Tries = 2;
 
     static readonly SKColor s_Line = SKColor.Parse("#FFF6B0");
@@ -38,7 +38,7 @@ public class HoverOutLineControler : Node
 
     static Hand Hand => GamePlayManager.Ins.Hand;
 
-    /// <summary>Runs late, when the drag of this frame has chosen its target.</summary>
+    /// <summary>Called late in the frame, when the drag has chosen its target.</summary>
     protected override void OnLate()
     {
         var hasTarget = FindTarget();
@@ -62,11 +62,11 @@ public class HoverOutLineControler : Node
     static Node? UnderHand =>
         Hand.CardSelect is [var lead, ..] && Hand.Target is { } place && place != lead.Dock ? place : null;
 
-    /// <summary>Where the shown move ends.</summary>
+    /// <summary>The dock where the move of a lesson ends, or null if no lesson shows one.</summary>
     static Node? LessonsPlace =>
         Hand.CardSelect.Count > 0 || TutorialControl.Ins.PointsAt != null ? GamePlayManager.Ins.Lessons.Only?.To : null;
 
-    /// <summary>Around the whole column, or the empty place.</summary>
+    /// <summary>Fits the frame around the whole column, or around its empty place.</summary>
     void Fit(DockControler dock)
     {
         var depth = dock.ListCard.Count == 0 ? 0 : -dock.PlaceOf(dock.ListCard.Count - 1).Y * TableManager.Unit;
@@ -79,7 +79,7 @@ public class HoverOutLineControler : Node
         m_Size = new Vector2(CardBody.Width, height);
     }
 
-    /// <summary>One short flash around the dock under the hand: green if it took the cards, red if not.</summary>
+    /// <summary>Flashes once around the dock under the hand: green if it took the cards, red if not.</summary>
     public void Flash(bool accepted)
     {
         if (!World.Current.Watched || !FindTarget()) return;

@@ -6,9 +6,9 @@ public sealed class InfoMode
     public TypeMode Mode;
     public TypeModeLockKey TypeModeLockKey;
 
-    /// <summary>Keys that a lock still needs.</summary>
+    /// <summary>Number of keys that a lock still needs.</summary>
     public int NumberLockKey;
 
-    /// <summary>Keys that the lock needed at first.</summary>
+    /// <summary>Number of keys that the lock needed at first.</summary>
     public int MaxNumberLockKey;
 }

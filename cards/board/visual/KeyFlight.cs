@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>A key on its way from its card to a lock. The counts of the lock have changed already.</summary>
+/// <summary>Shows a key that flies from its card to a lock. The counts of the lock have changed already.</summary>
 public static class KeyFlight
 {
     const float c_Size = 110;
     const float c_FlyTime = .8f, c_TurnTime = .2f, c_OpenTime = .55f;
 
-    /// <summary>The action runs when the lock has swallowed the key and, if that opened it, is gone from its card.</summary>
+    /// <summary>Lets the key fly. The action is called when the lock has taken it and, if it has opened, is gone.</summary>
     public static void Run(CardControler key, CardControler locked, Action done)
     {
         var padlock = locked.Mark;

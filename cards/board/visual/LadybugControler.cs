@@ -2,20 +2,20 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The ladybug's flights.</summary>
+/// <summary>The ladybug on the screen: it walks, flies and flutters.</summary>
 public class LadybugControler : Node
 {
     const float c_Size = 150;
 
-    /// <summary>From the middle of a dock: the picture of the card stays free.</summary>
+    /// <summary>Where the ladybug sits, from the middle of a dock: the picture of the card stays free.</summary>
     static readonly Vector2 s_Seat = new(50, -72);
 
-    /// <summary>The picture looks to the upper left; the node looks up.</summary>
+    /// <summary>Turns the picture, which looks to the upper left, so that it looks up as the node does.</summary>
     const float c_PictureTurn = -32;
     public const float FlyTime = 1.2f;
     const float c_WalkTime = 3, c_RestTime = .5f;
 
-    /// <summary>How far the shadow lies below the body: at rest, and in the air.</summary>
+    /// <summary>Distance of the shadow below the body: at rest, fluttering and in flight.</summary>
     const float c_RestHeight = 8, c_FlutterHeight = 30, c_FlyHeight = 46;
 
     readonly Node m_Body;
@@ -23,10 +23,10 @@ public class LadybugControler : Node
     Routine? m_FlightAfterWalk;
     float m_Height = c_RestHeight, m_Walked;
 
-    /// <summary>Until it has folded its wings again.</summary>
+    /// <summary>True while the ladybug flies, until it has folded its wings again.</summary>
     public bool IsFlying { get; private set; }
 
-    /// <summary>Beside the moves, or on its way there.</summary>
+    /// <summary>True while the ladybug waits beside the count of moves, or flies there.</summary>
     public bool IsWaiting { get; private set; }
 
     public LadybugControler()
@@ -41,7 +41,7 @@ public class LadybugControler : Node
         Pose();
     }
 
-    /// <summary>It walks in along a curve, rests, and flies to its waiting place.</summary>
+    /// <summary>Lets the ladybug walk in along a curve, rest, and fly to its waiting place.</summary>
     public void RunIdel(Vector2 StartMove, Vector2 EndMove)
     {
         WorldPosition = StartMove;
@@ -58,7 +58,7 @@ public class LadybugControler : Node
         FlyToIdel();
     }
 
-    /// <summary>Lands on a dock and settles there, head up; a moment later it flutters once.</summary>
+    /// <summary>Flies to a dock and settles there, head up. A moment later the ladybug flutters once.</summary>
     public void FlyToDock(Vector2 position)
     {
         m_FlightAfterWalk?.Stop();
@@ -74,7 +74,7 @@ public class LadybugControler : Node
         Fly(GamePlayManager.Bar.EndFly.WorldPosition);
     }
 
-    /// <summary>Sent where it sits already, it stays.</summary>
+    /// <summary>Flies to this place. Does nothing if the ladybug sits there already.</summary>
     void Fly(Vector2 position, Action? then = null)
     {
         var goal = ToParent(position);
@@ -96,7 +96,7 @@ public class LadybugControler : Node
 
     static float Heading(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 90;
 
-    /// <summary>Looks where it goes.</summary>
+    /// <summary>Turns the ladybug to where it walks.</summary>
     Tween Head(Tween walk)
     {
         var last = Position;
@@ -109,9 +109,9 @@ public class LadybugControler : Node
     }
 
     Tween Rise(float height, float seconds) => Tween.To(() => m_Height, value => m_Height = value, height, seconds)
-        .OnStep(Pose).On(this); // the last step too: few pictures a second would leave its wings half open
+        .OnStep(Pose).On(this); // also at the last step: at a low frame rate the wings would stay half open
 
-    /// <summary>Legs and wings follow what it does.</summary>
+    /// <summary>Updates legs and wings while the ladybug moves.</summary>
     protected override void OnFrame()
     {
         if (IsFlying || this.IsTweening()) Pose();

@@ -1,16 +1,16 @@
 namespace Marrowick;
 
-/// <summary>Around Halloween: a lantern in the ice, and a spider on the piece that breaks off next.</summary>
+/// <summary>Ice around Halloween: a lantern is frozen in, and a spider sits on the piece that breaks off next.</summary>
 public sealed class NightIce : AnimLockGlass
 {
-    /// <summary>Where the spider sits in each state of the ice, and from where it comes when a level opens.</summary>
+    /// <summary>Where the spider sits in each state of the ice, and where it comes from when a level opens.</summary>
     static readonly (Vector2 Seat, Vector2 From)[] s_Ways =
     [
         (new(37, 82), new(-119, 178)), (new(-51, -57), new(-178, 60)), (new(-51, 68), new(-119, 178)), (new(4, -21), new(71, 200)),
         (new(-21, 93), new(-160, 60)), (new(48, -14), new(178, 0)), (new(0, 0), new(48, 211)), (new(0, 0), new(48, 211)),
     ];
 
-    /// <summary>Up to the awning, when its ice is gone.</summary>
+    /// <summary>Where the spider runs when its ice is gone: up to the awning.</summary>
     static readonly Vector2 s_Home = new(0, 230);
 
     readonly SpiderBotControler m_Spider;
@@ -25,7 +25,7 @@ public sealed class NightIce : AnimLockGlass
 
     protected override Look LookOf(float left) => new LanternIce(LanternIce.StateAt(left));
 
-    /// <summary>After an undo it walks back from where it is.</summary>
+    /// <summary>Lets the spider walk to its seat. After an undo it comes from where it is.</summary>
     protected override void Wake(Action then)
     {
         m_State = LanternIce.StateAt(Left);
@@ -35,7 +35,7 @@ public sealed class NightIce : AnimLockGlass
         m_Spider.Move(seat, then);
     }
 
-    /// <summary>A hit between two states only shakes the ice.</summary>
+    /// <summary>Shows a hit. Only some of them break a piece off, the others just shake the ice.</summary>
     protected override void Crack()
     {
         base.Crack();

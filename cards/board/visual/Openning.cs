@@ -5,22 +5,22 @@ namespace Marrowick;
 /// <summary>The opening deal: piles spread into columns, then the open cards turn one by one.</summary>
 public class Openning : Singleton<Openning>
 {
-    /// <summary>Once the cover has opened far enough that the player sees it.</summary>
+    /// <summary>Seconds until the cards spread, when the cover has opened far enough to see it.</summary>
     const float c_SpreadAfter = .3f;
     const float c_SpreadTime = .3f;
     const float c_BetweenCards = .1f;
 
-    /// <summary>The many open cards of a level that goes on turn faster.</summary>
+    /// <summary>Most seconds in which all cards turn. A continued level has many open cards, which turn faster.</summary>
     const float c_LongestReveal = 1.2f;
 
-    /// <summary>From the last turned card until lessons and boosters may begin.</summary>
+    /// <summary>Seconds from the last turned card until lessons and boosters may begin.</summary>
     const float c_Settle = .6f;
 
-    /// <summary>The light grows to so many times its size, and is gone by then.</summary>
+    /// <summary>Factor by which the light grows until it is gone.</summary>
     const float c_LightReach = 10;
     const float c_LightSize = 300, c_LightTime = 1.1f;
 
-    /// <summary>Rise of a pile with each card.</summary>
+    /// <summary>Height that each card adds to a pile.</summary>
     const float c_PileStep = .2f;
 
     readonly Image m_Light;
@@ -28,13 +28,13 @@ public class Openning : Singleton<Openning>
 
     public Openning() => m_Light = Add(new Image(new OpeningLight(), c_LightSize, c_LightSize) { Alpha = 0 });
 
-    /// <summary>Not all cards have turned yet.</summary>
+    /// <summary>True until all open cards of the level have turned.</summary>
     public bool IsDealing => m_Dealing is { Running: true };
 
-    /// <summary>No card can be taken yet.</summary>
+    /// <summary>True while no card can be taken yet.</summary>
     public bool BlocksBoard { get; private set; }
 
-    /// <summary>The level is gone.</summary>
+    /// <summary>Stops the deal, because its level is gone.</summary>
     public void Stop()
     {
         StopRoutines();
@@ -57,7 +57,7 @@ public class Openning : Singleton<Openning>
         DockPackManager.Ins.UpdateVisuals();
     }
 
-    /// <summary>Light opens from the middle of the board and runs out over its edges.</summary>
+    /// <summary>Lets light spread from the middle of the board over its edges, then calls back.</summary>
     public void ActiveTransition(Action EventEnd)
     {
         m_Light.KillTweens();
@@ -71,7 +71,7 @@ public class Openning : Singleton<Openning>
             .OnDone(EventEnd);
     }
 
-    /// <summary>Deals the level. Whatever lies open can be taken at once; the action runs when all of it does.</summary>
+    /// <summary>Deals the level. Each card can be taken as soon as it lies open; the action is called when all of them do.</summary>
     public void OpenningEvent(Action? Event)
     {
         BlocksBoard = true;

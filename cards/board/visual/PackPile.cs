@@ -1,15 +1,15 @@
 namespace Marrowick;
 
-/// <summary>The draw pile as it looks: up to six backs, the count, and a sign once it can be filled up again.</summary>
+/// <summary>The draw pile on the screen: up to six backs, the count, and a sign when it can be filled up again.</summary>
 public sealed class PackPile : Node
 {
     const int c_MostBacks = 6;
     const float c_Step = 6;
 
-    /// <summary>Above its place, where the lowest back lies: the highest lies as far above it.</summary>
+    /// <summary>Offset of the lowest back from the middle of the place. The highest back lies as far above it.</summary>
     const float c_Lowest = -15;
 
-    /// <summary>All that can be seen of it, in units of the board.</summary>
+    /// <summary>Size of all that can be seen of the pile, in units of the board.</summary>
     public static readonly Vector2 Size = new Vector2(CardBody.Width, CardBody.Height - 2 * c_Lowest) / TableManager.Unit;
 
     readonly List<Back> m_Backs = [];
@@ -25,7 +25,7 @@ public sealed class PackPile : Node
         Show(0);
     }
 
-    /// <summary>Where the topmost back lies.</summary>
+    /// <summary>Place of the topmost back.</summary>
     public Vector2 Top => m_Backs.FindLast(back => back.ActiveSelf) is { } top ? top.WorldPosition : WorldPosition;
 
     public void Show(int cards)
@@ -40,10 +40,10 @@ public sealed class PackPile : Node
         m_Count.Text = cards.ToString("D2");
     }
 
-    /// <summary>The place is empty, and a tap fills it up again.</summary>
+    /// <summary>Shows the sign that a tap fills the empty pile up again.</summary>
     public bool OffersShuffle { set => m_Again.Alpha = value ? .6f : 0; }
 
-    /// <summary>The count swells a little: it changed.</summary>
+    /// <summary>Lets the count swell for a moment, because it has changed.</summary>
     public void PulseCount()
     {
         if (!World.Current.Watched) return;
@@ -52,7 +52,7 @@ public sealed class PackPile : Node
         m_Count.ScaleTo(1, .3f).Ease(Ease.OutBack);
     }
 
-    /// <summary>It was pressed: the pile gives way and springs back.</summary>
+    /// <summary>Squashes the pile for a moment, because it was pressed.</summary>
     public void Squash()
     {
         if (!World.Current.Watched) return;
@@ -61,7 +61,7 @@ public sealed class PackPile : Node
         this.ScaleTo(1 / TableManager.Unit, .35f).Ease(Ease.OutElasticBy(.4f));
     }
 
-    /// <summary>Filled up again: the backs hop one after the other.</summary>
+    /// <summary>Lets the backs hop one after the other, because the pile was filled up again.</summary>
     public void Bounce()
     {
         if (!World.Current.Watched) return;

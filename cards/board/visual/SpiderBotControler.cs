@@ -1,11 +1,11 @@
 namespace Marrowick;
 
-/// <summary>The spider's walks.</summary>
+/// <summary>The spider on the Halloween ice, and its walks.</summary>
 public sealed class SpiderBotControler : Image
 {
     const float c_Size = 78;
 
-    /// <summary>Points a second.</summary>
+    /// <summary>Speeds of a walk and of an escape, in points per second.</summary>
     const float c_Speed = 120, c_Flight = 420;
     const float c_TurnTime = .15f, c_StepTime = .08f;
 
@@ -16,7 +16,7 @@ public sealed class SpiderBotControler : Image
 
     public SpiderBotControler() : base(s_Standing, c_Size, c_Size) { }
 
-    /// <summary>Walks there head first and turns upright. A new walk takes the place of the old one, whose action never runs.</summary>
+    /// <summary>Walks to this place head first, then turns upright. A new walk replaces the old one, whose action isn't called.</summary>
     public void Move(Vector2 to, Action? OnComplete, float speed = c_Speed)
     {
         this.KillTweens();
@@ -35,7 +35,7 @@ public sealed class SpiderBotControler : Image
         Look = s_Steps[(int)(m_Walked / c_StepTime) % 2];
     }
 
-    /// <summary>Its place breaks: another one like it runs over the sky and is gone.</summary>
+    /// <summary>Lets a copy of the spider run over the sky and vanish, because the ice under this one breaks.</summary>
     public void RunOff(Node sky, Vector2 to)
     {
         var spider = sky.Add(new SpiderBotControler());

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed partial class Deal
 {
-    /// <summary>Open places of the form, those in reach from the start first, then those behind the first keys, and so on.</summary>
+    /// <summary>Open places of the form, in groups: those in reach from the start, then those behind the first keys, and so on.</summary>
     List<List<(int Dock, int Card)>> m_KeyLockSlotChunks = [];
 
     TypeMode ModeOfSlot(int dock, int index) =>
@@ -10,7 +10,7 @@ public sealed partial class Deal
 
     bool IsLockKeySlot(int dock, int index) => ModeOfSlot(dock, index) != TypeMode.Normal;
 
-    /// <summary>Whole topics go to each group of places, so that a topic can be completed before the locks that others lie under.</summary>
+    /// <summary>Deals whole topics to each group of places, so that none has to wait for cards under a later lock.</summary>
     void DealForm()
     {
         if (m_Form == null) return;
@@ -35,7 +35,7 @@ public sealed partial class Deal
         FillGaps(places);
     }
 
-    /// <summary>All places of a dock, top card last: those that the form names, and open ones. A form may ask for a higher dock.</summary>
+    /// <summary>Returns all places of a dock, top card last. A form may name a place above the cards that the dock has.</summary>
     List<DataCardLockKey> PlacesOf(int dock, int count)
     {
         var named = m_Form!.ListDataCardLockKey.FindAll(entry => entry.IndexDock == dock);
@@ -44,7 +44,7 @@ public sealed partial class Deal
             .Select(i => named.Find(entry => entry.IndexCard == i) ?? new DataCardLockKey { IndexDock = dock, IndexCard = i })];
     }
 
-    /// <summary>Places whose group ran out of cards take theirs from the pile.</summary>
+    /// <summary>Fills places whose group ran out of cards from the pile.</summary>
     void FillGaps(List<DataImportLevel?[]> places)
     {
         for (var i = 0; i < places.Count; i++)
@@ -59,7 +59,7 @@ public sealed partial class Deal
         }
     }
 
-    /// <summary>The dock, from 0, where a key lies below its own lock, so that nobody can win; -1 when all keys can be reached.</summary>
+    /// <summary>Index of a dock where a key lies below its own lock, so that nobody can win; -1 if all keys can be reached.</summary>
     public int DeadLock
     {
         get
@@ -70,8 +70,8 @@ public sealed partial class Deal
     }
 
     /// <summary>
-    /// Walks all docks from the top at once. A dock stops at a lock until all keys of its colour were reached in earlier
-    /// rounds, and behind each key. What no key can open forms one last group.
+    /// Splits all places into groups, in the order in which they can be reached. A dock is walked from the top: it stops behind each
+    /// key, and at a lock until all keys of its colour were reached in earlier rounds. What no key can open forms one last group.
     /// </summary>
     List<List<DataCardLockKey>> SlotChunks(out int deadLock)
     {
@@ -106,7 +106,7 @@ public sealed partial class Deal
         return chunks;
     }
 
-    /// <summary>A title card can't be a key as long as another card of its topic may take the place.</summary>
+    /// <summary>Moves title cards away from the places of keys, as long as another card of their topic may take the place.</summary>
     void KeepIconsOffKeys()
     {
         foreach (var key in m_Form?.ListDataCardLockKey ?? [])

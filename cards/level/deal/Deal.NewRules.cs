@@ -3,7 +3,7 @@ namespace Marrowick;
 public sealed partial class Deal
 {
     /// <summary>
-    /// The topics come in groups, so that a few are played at a time. Each dock keeps its number of cards, the pile takes
+    /// Deals the topics in groups, so that a few are played at a time. Each dock keeps its number of cards, the pile takes
     /// the rest, and no dock hides too many title cards.
     /// </summary>
     void ShuffleNewRules()
@@ -21,7 +21,7 @@ public sealed partial class Deal
         Pack = order[places.Sum(dock => dock.Count)..];
     }
 
-    /// <summary>Which places of the order each dock takes.</summary>
+    /// <summary>Returns for each dock which places of the order it takes: one dock is filled after the other.</summary>
     List<List<int>> DockAfterDock()
     {
         var next = 0;
@@ -38,7 +38,7 @@ public sealed partial class Deal
         return places;
     }
 
-    /// <summary>The order in which cards are dealt.</summary>
+    /// <summary>Returns the cards in the order in which they are dealt: topics in groups that overlap a little.</summary>
     internal static List<DataImportLevel> ShuffleByTopicChunk(List<DataImportLevel> cards, int chunkCount, float mix)
     {
         var groups = TopicGroups(cards);
@@ -50,7 +50,7 @@ public sealed partial class Deal
         return [.. chunks.SelectMany(chunk => chunk)];
     }
 
-    /// <summary>A card of each topic in turn.</summary>
+    /// <summary>Returns one card of each topic in turn.</summary>
     static List<DataImportLevel> InterleaveGroups(List<List<DataImportLevel>> groups)
     {
         var result = new List<DataImportLevel>();
@@ -59,7 +59,7 @@ public sealed partial class Deal
         return result;
     }
 
-    /// <summary>A share of each chunk moves to random places of the one before it.</summary>
+    /// <summary>Moves a share of each chunk to random places of the one before it.</summary>
     internal static void MixBetweenChunks<T>(List<List<T>> chunks, float share)
     {
         for (var i = 0; i < chunks.Count - 1; i++)
@@ -76,7 +76,7 @@ public sealed partial class Deal
         }
     }
 
-    /// <summary>Title cards beyond the limit change places with ordinary cards that come up at about the same time.</summary>
+    /// <summary>Swaps title cards beyond the limit with ordinary cards that come up at about the same time.</summary>
     void LimitHiddenCardsWithChunkSwap(List<DataImportLevel> order, List<int> dock, int limit)
     {
         if (dock.Count <= limit + 1) return;

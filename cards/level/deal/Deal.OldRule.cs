@@ -3,8 +3,8 @@ namespace Marrowick;
 public sealed partial class Deal
 {
     /// <summary>
-    /// A plain shuffle, dealt as a staircase: each dock takes one card more than the one before, the pile the rest.
-    /// After a lost try every dock mixes the same few bands of topics, and the pile gives them back in reverse.
+    /// Shuffles the cards and deals them as a staircase: each dock takes one card more than the one before, the pile the rest.
+    /// After a lost try every dock mixes the same few bundles of topics, and the pile holds the rest of them in reverse.
     /// </summary>
     void ShuffleOldRule()
     {
@@ -71,7 +71,7 @@ public sealed partial class Deal
         return bundles;
     }
 
-    /// <summary>Neighbours stay together; the first parts take one more where it doesn't come out even.</summary>
+    /// <summary>Splits a list and keeps neighbours together. The first parts get one more if it doesn't divide evenly.</summary>
     static List<List<T>> Split<T>(List<T> list, int parts)
     {
         var result = new List<List<T>>();
@@ -84,7 +84,7 @@ public sealed partial class Deal
         return result;
     }
 
-    /// <summary>0 moves nothing, 1 shuffles fully, between them a card moves only so far.</summary>
+    /// <summary>Shuffles a list with a strength from 0, which moves nothing, to 1. In between, entries move only a limited way.</summary>
     internal static void ShuffleWithStrength<T>(List<T> list, float strength)
     {
         if (strength <= 0 || list.Count < 2) return;
@@ -97,7 +97,7 @@ public sealed partial class Deal
         for (var i = 0; i < list.Count; i++) Swap(list, i, list, Random.Int(Math.Max(0, i - window), Math.Min(i + window, list.Count - 1) + 1));
     }
 
-    /// <summary>A full shuffle that leaves no two title cards in a row where that can be helped.</summary>
+    /// <summary>Shuffles the pile, and leaves no two title cards in a row where that can be avoided.</summary>
     void ShufflePack()
     {
         Random.Shuffle(Pack);
@@ -109,7 +109,7 @@ public sealed partial class Deal
         }
     }
 
-    /// <summary>The lesson drags a card of the second dock onto a title card at the end of the fourth.</summary>
+    /// <summary>Places the cards for the lesson, which drags the title card of the fourth dock onto its picture in the second.</summary>
     void ArrangeKeyLesson()
     {
         if (Docks.Count < 4 || Docks[3].Count < 7 || Docks[1].Count < 5) return;
@@ -118,7 +118,7 @@ public sealed partial class Deal
         Bring(Docks[1], 4, topic, StateCard.Nomarl);
     }
 
-    /// <summary>As above, with two ordinary cards, and their title card comes first from the pile.</summary>
+    /// <summary>Places the cards for the lesson: pictures on the fourth and second dock, and their title card next in the pile.</summary>
     void ArrangeIceLesson()
     {
         if (Docks.Count < 4 || Docks[3].Count < 6 || Docks[1].Count < 4 || Pack.Count == 0) return;
@@ -128,7 +128,7 @@ public sealed partial class Deal
         Bring(Pack, 0, topic, StateCard.Icon);
     }
 
-    /// <summary>Puts a card of this kind here, unless one lies here already.</summary>
+    /// <summary>Swaps a card of this topic and kind into this place, unless one lies here already.</summary>
     void Bring(List<DataImportLevel> list, int index, string? topic, StateCard kind, DataImportLevel? except = null)
     {
         if (Fits(list[index])) return;

@@ -4,16 +4,16 @@ public sealed partial class Deal
 {
     // By difficulty, from hard to easy
 
-    /// <summary>How deep in the docks the cards of ordered topics lie.</summary>
+    /// <summary>How deep in the docks the cards of ordered topics lie, from hard to easy.</summary>
     static readonly (int Min, int Max)[] s_OderDepthByDifficulty = [(4, 6), (2, 3), (0, 1)];
 
-    /// <summary>How far the pile may be out of order.</summary>
+    /// <summary>Most swaps that put an ordered topic in the pile out of order, from hard to easy.</summary>
     static readonly int[] s_OderPackSwapsByDifficulty = [2, 1, 0];
 
-    /// <summary>Cards of an ordered topic that the docks hold at least.</summary>
+    /// <summary>Least number of cards of an ordered topic that the docks hold.</summary>
     const int c_OderMinCardsInDock = 2;
 
-    /// <summary>Puts ordered topics so that they can be played in their order, the kinder the easier.</summary>
+    /// <summary>Places ordered topics so that they can be played in their order. The difficulty goes from 1 (hard) to 3 (easy).</summary>
     void NormalizeOderDeal(int difficulty)
     {
         if (!Pool().Exists(OderDealRule.IsOder)) return;
@@ -36,7 +36,7 @@ public sealed partial class Deal
         if (Lesson == ModeLesson.Order && LessonAhead) ArrangeOderTutorialDeal(rule);
     }
 
-    /// <summary>The lesson draws the title card and lays it on card 1, then both on card 2.</summary>
+    /// <summary>Places the cards for the lesson: it draws the title card, lays card 1 on card 2, and brings both to their topic.</summary>
     void ArrangeOderTutorialDeal(OderDealRule rule)
     {
         if (Pack.Count == 0 || Docks.Count < 3 || Docks[0].Count == 0 || Docks[2].Count == 0)
@@ -95,7 +95,7 @@ public sealed partial class Deal
         }
     }
 
-    /// <summary>Rather in the upper half of a dock.</summary>
+    /// <summary>Chooses the place for a title card, rather in the upper half of a dock.</summary>
     (int, int) PickIconSlot(List<(int Dock, int Index)> slots)
     {
         var upper = slots.FindAll(slot => slot.Index >= Docks[slot.Dock].Count / 2);

@@ -9,7 +9,7 @@ public sealed partial class Deal
     readonly LevelDataBase m_Level;
     readonly StepFormMode? m_Form;
 
-    /// <summary>Begins with the cards as the level has them, and leaves the level alone.</summary>
+    /// <summary>Starts with copies of the level's cards, so that the level itself stays as it is.</summary>
     public Deal(LevelDataBase level, StepFormMode? form)
     {
         m_Level = level;
@@ -24,19 +24,19 @@ public sealed partial class Deal
     /// <summary>The draw pile, the next card first.</summary>
     public List<DataImportLevel> Pack { get; private set; }
 
-    /// <summary>How often the player has lost this level: each time it gets kinder.</summary>
+    /// <summary>How often the player has lost this level. Each time the deal gets kinder.</summary>
     public int Retries { get; init; }
 
-    /// <summary>Cards in the first dock, where the level's own number shall not count; 0 for none.</summary>
+    /// <summary>Number of cards in the first dock, in place of the level's own number; 0 to keep that.</summary>
     public int CardInDock { get; init; }
 
-    /// <summary>This level teaches a mode.</summary>
+    /// <summary>What this level teaches.</summary>
     public ModeLesson Lesson { get; init; }
 
-    /// <summary>The lesson is still to come: its cards must lie where it points.</summary>
+    /// <summary>True if the lesson is still to come, so that its cards must lie where it points.</summary>
     public bool LessonAhead { get; init; }
 
-    /// <summary>The game's own chance. <see cref="ListExtensions.Shuffle"/>, as in <c>groups.Shuffle()</c>, draws from another generator.</summary>
+    /// <summary>Random numbers of the game. <see cref="ListExtensions.Shuffle"/>, as in <c>groups.Shuffle()</c>, has its own.</summary>
     static Xorshift Random => World.Current.Random;
 
     public void Run()
@@ -52,7 +52,7 @@ public sealed partial class Deal
     static void Swap<T>(List<T> listA, int indexA, List<T> listB, int indexB) =>
         (listA[indexA], listB[indexB]) = (listB[indexB], listA[indexA]);
 
-    /// <summary>Cards of one topic each, in the order in which their topics come up.</summary>
+    /// <summary>Groups cards by their topics, in the order in which these come up.</summary>
     static List<List<DataImportLevel>> TopicGroups(List<DataImportLevel> cards) =>
         [.. cards.GroupBy(card => card.SelectedTopic).Select(group => group.ToList())];
 }

@@ -8,7 +8,7 @@ static class ModeLessons
     static readonly Saved<bool> s_Order = new("MOD_ODER_UNLOCK_TUT"), s_Ice = new("MOD_LOCK_ICE_UNLOCK_TUT");
     static readonly Saved<bool> s_KeyLock = new("MOD_KEY_LOCK_UNLOCK_TUT");
 
-    /// <summary>It was given.</summary>
+    /// <summary>The saved value that tells whether the lesson was given.</summary>
     public static Saved<bool> IsDone(this ModeLesson lesson) => lesson switch
     {
         ModeLesson.KeyLock => s_KeyLock,

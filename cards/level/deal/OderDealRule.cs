@@ -18,10 +18,10 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
     public static bool IsOder(DataImportLevel card) =>
         card.TopicOder && !string.IsNullOrEmpty(card.SelectedTopic) && card.StateCard.HasTopic;
 
-    /// <summary>Lower ones must be reached first; the title card has 0.</summary>
+    /// <summary>Returns the place of a card in its order, from 0 for the title card. Lower ones must be reached first.</summary>
     public static int OrderKey(DataImportLevel card) => card.StateCard == StateCard.Icon ? 0 : card.IndexOder;
 
-    /// <summary>The later a group of slots opens, the harder; the first one is never used.</summary>
+    /// <summary>Returns the group of slots for ordered cards. The later it opens, the harder; the first one is never used.</summary>
     public static int TargetChunk(int difficulty, int count) =>
         count < 2 ? 0 : difficulty switch { 1 => count - 1, 2 => (count - 2) / 2 + 1, _ => 1 };
 
@@ -34,7 +34,7 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
 
     static void Swap(Slot a, Slot b) => (a.Card, b.Card) = (b.Card, a.Card);
 
-    /// <summary>Cards that must leave the pile, so that the docks hold enough of the topic.</summary>
+    /// <summary>Returns cards that must leave the pile, so that the docks hold enough of the topic.</summary>
     List<Slot> AddPackMovers(string topic, int minInDock)
     {
         var count = minInDock - DockSlots().Count(slot => Is(slot.Card, topic));
@@ -44,7 +44,7 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
         return slots[..Math.Min(count, slots.Count)];
     }
 
-    /// <summary>Brings ordered cards out of the pile and to these depths, or as near to them as it goes.</summary>
+    /// <summary>Moves ordered cards out of the pile and to these depths in the docks, or as near to them as possible.</summary>
     public void PlaceByDepthBand(int minDepth, int maxDepth, int minInDock, Func<int, int, bool> canUseSlot)
     {
         var topics = Topics();
@@ -73,7 +73,7 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
         }
     }
 
-    /// <summary>The same for a level with locks: the slots come in groups that open one after the other.</summary>
+    /// <summary>Moves ordered cards out of the pile to a group of slots. In a level with locks these open one after the other.</summary>
     public void PlaceInChunks(List<List<(int Dock, int Card)>> chunkSlots, int targetChunk, int minInDock)
     {
         var target = Math.Clamp(targetChunk, 1, chunkSlots.Count - 1);
@@ -100,7 +100,7 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
         }
     }
 
-    /// <summary>In each ordered topic the title card comes to the top, the highest numbers go deepest or into the pile.</summary>
+    /// <summary>Sorts each ordered topic: the title card comes to the top, the highest numbers go deepest or into the pile.</summary>
     public void ArrangeByDepth()
     {
         foreach (var topic in Topics()) ArrangeByDepth(topic, (_, _) => false);
@@ -115,7 +115,7 @@ sealed class OderDealRule(List<List<DataImportLevel>> docks, List<DataImportLeve
         foreach (var (slot, card) in slots.Zip(cards)) slot.List[slot.Index] = card;
     }
 
-    /// <summary>A few neighbours of a topic change places in the pile.</summary>
+    /// <summary>Swaps a few neighbours of each ordered topic in the pile.</summary>
     public void ShufflePackSlightly(int maxSwaps)
     {
         if (maxSwaps <= 0) return;

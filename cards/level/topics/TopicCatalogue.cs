@@ -6,7 +6,7 @@ namespace Marrowick;
 /// <summary>All topics with their pictures, from content/topics.</summary>
 public sealed class TopicCatalogue
 {
-    /// <summary>Of a picture on its card: the usual one, and what fills the card.</summary>
+    /// <summary>Scale of a picture on its card: the usual one, and the largest, which fills the card.</summary>
     const float c_UsualScale = 2, c_LargestScale = 2.5f;
 
     static readonly Lazy<TopicCatalogue> s_Shipped = new(() => Load(Assets.Path("content/topics/topics.json"), Log.Error));
@@ -24,18 +24,18 @@ public sealed class TopicCatalogue
         m_ByName = topics.Concat(ordered).ToFrozenDictionary(topic => topic.TopicName);
     }
 
-    /// <summary>What the game comes with. Shared by all running games: nobody changes it.</summary>
+    /// <summary>All topics that the game comes with. All running games share them, so they must not be changed.</summary>
     public static TopicCatalogue Shipped => s_Shipped.Value;
 
     public List<Topic> ListTopic { get; }
     public List<TopicOder> ListTopicOder { get; }
 
-    /// <summary>Ordered or not; null for an unknown name.</summary>
+    /// <summary>Returns the topic of this name, ordered or not, or null.</summary>
     public Topic? Find(string? name) => name == null ? null : m_ByName.GetValueOrDefault(name);
 
     public TopicOder? FindOrdered(string? name) => ListTopicOder.Find(topic => topic.TopicName == name);
 
-    /// <summary>A damaged topic costs a line and is left out, a picture that can't be right leaves the others.</summary>
+    /// <summary>Loads all topics. A damaged topic is reported and left out; of the others only wrong pictures are left out.</summary>
     internal static TopicCatalogue Load(string path, Action<string> complain)
     {
         var topics = new List<Topic>();
@@ -62,7 +62,7 @@ public sealed class TopicCatalogue
         return new TopicCatalogue(topics, ordered);
     }
 
-    /// <summary>Those that exist, and belong to no other topic.</summary>
+    /// <summary>Returns the pictures of a topic that exist and belong to no other topic.</summary>
     static List<string> PicturesIn(string name, Entry entry, Dictionary<string, string> owners, Action<string> complain)
     {
         var pictures = new List<string>();
@@ -73,7 +73,7 @@ public sealed class TopicCatalogue
         return pictures;
     }
 
-    /// <summary>Pictures that are larger or smaller than others. One with a mistake has the usual size.</summary>
+    /// <summary>Returns the scales of pictures that are larger or smaller than others. One with a mistake has the usual size.</summary>
     static Dictionary<string, Vector2> ScalesIn(Entry entry, Action<string> complain)
     {
         var scales = new Dictionary<string, Vector2>();

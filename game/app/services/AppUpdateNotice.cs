@@ -1,17 +1,17 @@
 namespace Marrowick;
 
-/// <summary>Tells once per start that there is a newer version.</summary>
+/// <summary>Tells the player once per start that there is a newer version.</summary>
 public sealed class AppUpdateNotice : Singleton<AppUpdateNotice>
 {
-    /// <summary>The player can't go on without the update.</summary>
+    /// <summary>True if the player can't go on without the update.</summary>
     public bool isForceUpdate { get; set; }
 
-    /// <summary>The question has come up since the start.</summary>
+    /// <summary>True if the store was asked for a newer version since the start.</summary>
     public bool HomeUpdateGateDone { get; private set; }
 
     static IAppStore Store => Services.Current.AppStore;
 
-    /// <summary>The last of the popups at home: it comes when the store has answered, and holds nobody up until then.</summary>
+    /// <summary>Asks the store for a newer version, once per start. Nobody waits for the answer: its popup comes last at home.</summary>
     public void TryRunHomeUpdateGate()
     {
         if (HomeUpdateGateDone) return;
@@ -24,7 +24,7 @@ public sealed class AppUpdateNotice : Singleton<AppUpdateNotice>
         }, static _ => { });
     }
 
-    /// <summary>The store may have answered when the player is in a level already: what isn't urgent waits for the next start.</summary>
+    /// <summary>Shows that there is an update. If the player is in a level already, only an urgent one is shown.</summary>
     public void ShowCustomUpdateNotice(bool forceUpdate)
     {
         if (!forceUpdate && GameManager.Ins.CurrenGameState != GameState.Home || UIManager.Ins.IsOpened<AppUpdateNoticeUI>()) return;

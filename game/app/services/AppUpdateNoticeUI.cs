@@ -17,7 +17,7 @@ public sealed class AppUpdateNoticeUI : PopupUI
         laterButton.SetListener(() => Close(c_FadeTime));
     }
 
-    /// <summary>A forced update can't be put off.</summary>
+    /// <summary>Sets what the button does. A forced update can't be put off.</summary>
     public void Configure(bool forceUpdate, Action onUpdate)
     {
         updateButton.SetListener(onUpdate + (() => Close(c_FadeTime)));

@@ -9,7 +9,7 @@ public sealed partial class AppsFlyerObjectScript
 
     bool _isRequestingCampaign;
 
-    /// <summary>In the first days after the installation the makers' own server may know the campaign.</summary>
+    /// <summary>Asks the makers' own server for the campaign. It may know that in the first days after the installation.</summary>
     async void RequestCampaignFromServer()
     {
         var (server, id) = (Services.Current.Accounts.AttributionDataUrl, Services.Current.Attribution.InstallId);

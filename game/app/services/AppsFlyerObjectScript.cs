@@ -18,7 +18,7 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
 
     static readonly Saved<int> s_InstallDay = new("install_day") { StaysHere = true };
 
-    /// <summary>The analytics know the campaign already.</summary>
+    /// <summary>True if analytics know the campaign already.</summary>
     static readonly Saved<bool> s_IsSet = new("set_firebase_property") { StaysHere = true };
 
     protected override void OnStarted()
@@ -33,7 +33,7 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
             }));
     }
 
-    /// <summary>The cloud may know an older install date and campaign.</summary>
+    /// <summary>Calls the action after the first sync, because the cloud may know an older install date and campaign.</summary>
     static IEnumerator AfterFirstSync(Action action)
     {
         yield return new Wait.Until(() => CloudSaveManager.Ins.FirstInitialized);
@@ -51,7 +51,7 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
         if (!s_CloudInstallDate.Exists) s_CloudInstallDate.Value = $"{s_InstallDate.Value.Ticks}";
     }
 
-    /// <summary>The older form of the install date: days, with the first of 2026 as 1.</summary>
+    /// <summary>Returns the install date from its older form, or null: days, with the first of 2026 as 1. Deletes that form.</summary>
     static DateTime? TakeInstallDay()
     {
         if (!s_InstallDay.Exists) return null;
@@ -77,7 +77,7 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
         }
     }
 
-    /// <summary>A known campaign is never lost to "none"; a new one takes its place. Where the service doesn't know, the makers' own server may.</summary>
+    /// <summary>Keeps a new campaign, but not "none" in place of a known one. If it is unknown, asks the makers' own server.</summary>
     void Decide(string afStatus, string campaign)
     {
         var isNamed = afStatus == "Non-organic" && IsCampaign(campaign);

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Hears of links that open the game. Their host names what to do; so far there is one, and it only leaves a line in the log.</summary>
+/// <summary>Handles links that open the game. Their host names what to do. So far there is one, and it is only logged.</summary>
 public sealed class DeeplinkManager : Singleton<DeeplinkManager>
 {
     protected override void OnEnabled() => Services.Current.Links.Opened += HandleDeepLink;

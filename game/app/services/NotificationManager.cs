@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>While the player is away, reminders wait for their time; coming back cancels them all.</summary>
+/// <summary>Schedules reminders when the player leaves, and cancels them when the player comes back.</summary>
 public sealed class NotificationManager : Singleton<NotificationManager>
 {
     static readonly Saved<bool> s_HasAsked = new("IsAskNotify");
@@ -50,7 +50,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         if (!IsLoading) Notifications.CancelAll();
     }
 
-    /// <summary>Whoever makes levels is left alone.</summary>
+    /// <summary>Schedules all reminders. Whoever makes levels gets none.</summary>
     void ScheduleAll()
     {
         if (IsLoading || !m_IsAllowed || !GameSave.Ins.Reminders || World.Current.Get<StartOptions>().Editor) return;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One subject to write about, with its mark when it is the chosen one.</summary>
+/// <summary>Row with one subject to write about, ticked if it is the chosen one.</summary>
 public class ContactContainer : BaseButton
 {
     readonly Image m_Mark;

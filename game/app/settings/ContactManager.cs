@@ -3,18 +3,18 @@ using System.Reflection;
 
 namespace Marrowick;
 
-/// <summary>Mail to the people who make the game, with what they need to know to help.</summary>
+/// <summary>Writes mail to the makers of the game, with what they need to know to help.</summary>
 public class ContactManager : Singleton<ContactManager>
 {
     const string c_SupportAddress = "support@marrowick.example";
 
-    /// <summary>Texts of what one can write about.</summary>
+    /// <summary>Keys of the subjects that one can write about.</summary>
     public static readonly IReadOnlyList<string> Subjects =
         ["Contact_Bug", "Contact_Purchase", "Contact_Progress", "Contact_Idea", "Contact_Other"];
 
     string m_Recipient = c_SupportAddress;
 
-    /// <summary>The address may be changed from outside without a new version.</summary>
+    /// <summary>Updates the address, which may be changed from outside without a new version.</summary>
     public void GetContactEmail()
     {
         var address = FirebaseManager.Ins.ContactEmail;
@@ -41,7 +41,7 @@ public class ContactManager : Singleton<ContactManager>
         });
     }
 
-    /// <summary>Without a mail program the player may write in the browser.</summary>
+    /// <summary>Tells the address, so that a player without a mail program can write in the browser.</summary>
     void TellAddress() => EventManager.Trigger(new OnNotice($"{Texts.Get("Contact_No_Mail")}\n{m_Recipient}") { UntilPress = true });
 
     static string BuildMailBody() => string.Join(Environment.NewLine,

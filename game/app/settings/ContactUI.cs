@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What the player wants to write about; then the mail program opens.</summary>
+/// <summary>Lets the player choose what to write about, then opens the mail program.</summary>
 public partial class ContactUI : PopupUI
 {
     int m_SelectedIndex;

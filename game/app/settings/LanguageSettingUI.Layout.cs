@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public partial class LanguageSettingUI
 {
-    /// <summary>Of two languages beside each other, and what lies between.</summary>
+    /// <summary>Height of a row with two languages, and of the gap below it.</summary>
     const float c_Row = 166;
 
     readonly List<LanguageRow> m_Rows = [];

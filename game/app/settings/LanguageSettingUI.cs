@@ -14,7 +14,7 @@ public partial class LanguageSettingUI : PopupUI
         foreach (var row in m_Rows)
         {
             row.Show(row.Code == Texts.Language);
-            row.SetListener(() => ChangeLanguage(row.Code)); // as new: Arabic turns the list round under a second click
+            row.SetListener(() => ChangeLanguage(row.Code)); // a new listener drops a second click, as Arabic has mirrored the list
         }
     }
 

@@ -5,7 +5,7 @@ public partial class SettingUI
     const float c_Left = 70;
     const float c_Width = 740;
 
-    /// <summary>Where the switches end.</summary>
+    /// <summary>Where the switches end, from the top of the sheet.</summary>
     readonly float m_Below = 120 + SwitchList.FullHeight;
 
     readonly BaseButton m_Language, m_Backs;
@@ -35,7 +35,7 @@ public partial class SettingUI
         m_Privacy = AddLink("Privacy", c_Left + c_Width / 2);
     }
 
-    /// <summary>Leads to a screen of its own.</summary>
+    /// <summary>Adds a row that leads to a screen of its own.</summary>
     (BaseButton, Image) AddRow(string text, float y, Look? picture, float width, float height)
     {
         var row = Sheet.Add(new BaseButton(new ListRow(), c_Width, SwitchList.RowHeight) { SizeClick = .97f }).At(c_Left, m_Below + y);

@@ -33,7 +33,7 @@ public partial class SettingUI : PopupUI
         MatchButtons();
     }
 
-    /// <summary>Those that are there: the longest text may be that of the one that isn't.</summary>
+    /// <summary>Gives all visible buttons the same text size. A hidden one may have the longest text, and doesn't count.</summary>
     void MatchButtons() => Label.Match([.. All<TextButton>().Where(static button => button.Active).Select(static button => button.Label)]);
 
     void ShowBack() => m_Back.Look = VisualGamePlayManager.Ins.BackCardNormalUse;
@@ -49,7 +49,7 @@ public partial class SettingUI : PopupUI
         Connect();
     }
 
-    /// <summary>Connects with the cloud and starts again on what lies there.</summary>
+    /// <summary>Connects with the cloud, and starts the game again with the progress that is saved there.</summary>
     internal static void Connect() => CloudSaveManager.Ins.LoginCloud(static isDone =>
     {
         Toast.Say(isDone ? "LoginCloudSuccessString" : "LoginCloudFailedString");
@@ -57,7 +57,7 @@ public partial class SettingUI : PopupUI
         if (isDone) CloudSaveManager.Ins.Run(StartAgain());
     });
 
-    /// <summary>The player gets to read that it worked, and to end a level that was begun meanwhile.</summary>
+    /// <summary>Starts the game again when the player has read that it worked, and has left any level that was begun meanwhile.</summary>
     static IEnumerator StartAgain()
     {
         yield return new Wait.Until(() => GameManager.Ins.CurrenGameState == GameState.Home);
@@ -81,7 +81,7 @@ public partial class SettingUI : PopupUI
         UIManager.Ins.OpenUI<ContactUI>();
     }
 
-    /// <summary>In the browser; here where there is no address, or nothing that opens it.</summary>
+    /// <summary>Opens a page in the browser, or here if there is no address or nothing that opens it.</summary>
     async void ShowPage<T>(string address) where T : InfoUI, new()
     {
         var show = WhileOpen(static () => UIManager.Ins.OpenUI<T>());

@@ -24,7 +24,7 @@ public class SwitchList : Rect
         foreach (var (picture, name, isOn, store) in Rows) AddRow(picture, name, isOn, store);
     }
 
-    /// <summary>Of all rows that this computer has, with the gap below each.</summary>
+    /// <summary>Height of all rows that this computer has, with the gap below each.</summary>
     public static float FullHeight => Rows.Count() * (RowHeight + c_Gap);
 
     static IEnumerable<(string Picture, string Name, Func<bool> IsOn, Action<bool> Store)> Rows => s_All.Where(static row => row.Name switch
@@ -51,7 +51,7 @@ public class SwitchList : Rect
         m_Rows.Add((button, isOn));
     }
 
-    /// <summary>Each time they come into sight: they may have been turned elsewhere.</summary>
+    /// <summary>Updates the switches whenever they are shown, because they may have been changed elsewhere.</summary>
     protected override void OnEnabled()
     {
         foreach (var (button, isOn) in m_Rows) button.On = isOn();

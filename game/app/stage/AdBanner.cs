@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A strip along the lower edge that shows one product after the other.</summary>
+/// <summary>Ad banner along the lower edge that shows one product after the other.</summary>
 public sealed class AdBanner : Rect
 {
     const float c_Width = 960;

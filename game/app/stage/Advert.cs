@@ -6,20 +6,20 @@ public sealed class Advert
     static readonly Lazy<List<Advert>> s_Shipped = new(() =>
         Content.Read<List<Advert>>("services/adverts.json") is { Count: > 0 } all ? all : [new Advert()]);
 
-    /// <summary>One at least.</summary>
+    /// <summary>All products. There is at least one.</summary>
     public static IReadOnlyList<Advert> All => s_Shipped.Value;
 
     public string Name = "Giggle & Plum";
     public string Picture = "cup-with-straw";
 
-    // The film: who lacks the product, and why
+    // Pictures for the film: who lacks the product, and why
     public string Customer = "panda";
     public string Trouble = "sun-with-face";
 
-    /// <summary>Its texts are "Advert_Text_Hook" and "Advert_Text_Slogan".</summary>
+    /// <summary>Names its texts, such as "Advert_Lemonade_Hook" and "Advert_Lemonade_Slogan".</summary>
     public string Text = "Lemonade";
 
-    /// <summary>Gold, Coral, Lagoon or Leaf.</summary>
+    /// <summary>Colour of the advert: Gold, Coral, Lagoon or Leaf.</summary>
     public string Colour = "";
 
     public string Hook => $"Advert_{Text}_Hook";

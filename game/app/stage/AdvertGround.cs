@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Behind an advert: the product's colour, lit from the middle.</summary>
+/// <summary>Ground behind an advert: the product's colour, lit from the middle.</summary>
 sealed record AdvertGround(Hue Hue) : Backdrop
 {
     public override void Draw(SKCanvas canvas, float w, float h)

@@ -20,7 +20,7 @@ public sealed class DeviceStage : Rect, IStage
 
     Advert NextAdvert => Advert.All[m_Turn++ % Advert.All.Count];
 
-    /// <summary>The game is silent meanwhile.</summary>
+    /// <summary>Shows an ad. The game is silent and stands still until it closes.</summary>
     public void ShowAd(AdSpot ad, Action<AdResult> closed)
     {
         var music = AudioControler.Ins.Music;
@@ -33,7 +33,7 @@ public sealed class DeviceStage : Rect, IStage
         })));
     }
 
-    /// <summary>The game stands still until the answer, as when a phone sends it to the background.</summary>
+    /// <summary>Stops the game until the returned action is called, as when a phone sends the game to the background.</summary>
     static Action<T> Pause<T>(Action<T> answered)
     {
         var clock = World.Current.Clock;
@@ -46,13 +46,13 @@ public sealed class DeviceStage : Rect, IStage
         };
     }
 
-    /// <summary>Whoever has seen a film to its end gets the reward, even when closing the window instead of the film.</summary>
+    /// <summary>Gives the reward for a film that was seen to its end, even if the player closes the window instead of the film.</summary>
     void PayForFilm()
     {
         if (Children.LastOrDefault() is FullScreenAd { IsOver: true } film) film.Back();
     }
 
-    /// <summary>It belongs to the level's own screen, so popups dim it like all else.</summary>
+    /// <summary>Shows or hides the banner. It belongs to the level's own screen, so popups dim it like all else.</summary>
     public void ShowBanner(bool on)
     {
         if (on == m_Banner) return;

@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// An ad over everything. A plain one can be closed when its seconds are over; a film that pays a reward at any time, but then
-/// the reward is lost, and it asks first.
+/// An ad over everything. A plain one can be closed when its seconds are over. A film for a reward can be closed at any time,
+/// but asks before, because the reward would be lost.
 /// </summary>
 public sealed class FullScreenAd : Overlay
 {
@@ -61,7 +61,7 @@ public sealed class FullScreenAd : Overlay
         m_Scene.Add(new AdvertScene(m_Advert, TapAdvert)).Customer.SetActive(m_IsFilm);
     }
 
-    /// <summary>Once a reward is earned, 'Get it' would be taken for that, and 'Sold out' as well: it leads there.</summary>
+    /// <summary>Counts a tap on the advert. Once the reward is earned it also closes the film: players take 'Get it' for that.</summary>
     void TapAdvert()
     {
         m_IsClicked = true;

@@ -13,10 +13,10 @@ public abstract class Overlay : Rect
         this.FadeTo(1, c_FadeTime).Real();
     }
 
-    /// <summary>The device's back key.</summary>
+    /// <summary>Called when the device's back key is pressed.</summary>
     public abstract void Back();
 
-    /// <summary>It is over at once; only its picture still fades.</summary>
+    /// <summary>Ends the overlay at once. Only its picture still fades.</summary>
     public void Leave()
     {
         var picture = Parent!.Add(new Rect { BlocksInput = false, Alpha = Alpha }.Stretch());
@@ -26,6 +26,6 @@ public abstract class Overlay : Rect
         Destroy();
     }
 
-    /// <summary>A second click on "Leave" isn't meant for the film that could be begun there.</summary>
+    /// <summary>Drops the second half of a double click: on "Leave" it isn't meant for the film that could be begun there.</summary>
     protected override void OnDisabled() => World.Current.Pointer.Renew();
 }

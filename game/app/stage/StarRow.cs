@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Five stars to be lit by a tap.</summary>
+/// <summary>Row of five stars that a tap lights.</summary>
 public sealed class StarRow : Rect
 {
     const float c_Size = 120;

@@ -8,8 +8,8 @@ public sealed class SystemDialog : Overlay
     readonly Action<bool> m_Answered;
     readonly bool m_CanRefuse;
 
-    /// <param name="no">Empty: there is no way to refuse.</param>
-    /// <param name="picture">Above the title; any row of things.</param>
+    /// <param name="no">Text of the button that refuses. If it is empty, there is none.</param>
+    /// <param name="picture">Anything to be shown above the title.</param>
     public SystemDialog(string title, string message, string yes, string no, Action<bool> answered, Rect? picture = null)
     {
         m_Answered = answered;

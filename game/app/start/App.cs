@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Puts the game into a world.</summary>
 public static class App
 {
-    /// <summary>From the loading scene on, as players see it.</summary>
+    /// <summary>Starts the game with the loading scene, as players see it.</summary>
     public static void Start(World world)
     {
         AddServices(world);
@@ -11,7 +11,7 @@ public static class App
         world.Root.Add(new LoadScence());
     }
 
-    /// <summary>Back to the loading scene, on what is saved now.</summary>
+    /// <summary>Starts the game again from the loading scene on, with what is saved now.</summary>
     public static void Restart(World world)
     {
         world.Find<GameScene>()?.Destroy();
@@ -19,11 +19,11 @@ public static class App
     }
 
     /// <summary>
-    /// Straight into the game, for tests and pictures. What greets a player on the first day of a season lies behind them, and no screen
+    /// Starts right in the game, for tests and pictures. What greets a player on the first day of a season counts as seen, and no screen
     /// opens at home by itself unless <see cref="HomeUI.Only"/> names it.
     /// </summary>
-    /// <param name="level">So many levels are won.</param>
-    /// <param name="prepare">Sets what else the game finds saved.</param>
+    /// <param name="level">Number of levels that are won.</param>
+    /// <param name="prepare">Called to save whatever else the game shall find.</param>
     public static void StartAtHome(World world, int level = 0, Action? prepare = null)
     {
         world.Get<NetworkTime>().IsLocal = true;
@@ -35,7 +35,7 @@ public static class App
         new GameScene().SetActive(true);
     }
 
-    /// <summary>What outlives every scene: the player's progress, purchases and ads must each be one thing from start to end.</summary>
+    /// <summary>Adds what outlives every scene: the player's progress, purchases and ads must each exist only once.</summary>
     static void AddServices(World world)
     {
         world.Get<Services>().Crowd = MonthCrowd.Of;

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>The game itself, behind the loading scene: all its managers, the board, and the screens above it in the order they are drawn.</summary>
 public class GameScene : Rect
 {
-    /// <summary>Hidden at first, yet in the tree, so that its parts find each other while they are made.</summary>
+    /// <summary>Creates the scene hidden, yet in the tree, so that its parts find each other while they are made.</summary>
     public GameScene()
     {
         SetActive(false);

@@ -6,7 +6,7 @@ public sealed class GameSceneLoad
     readonly List<Task> m_Pictures = [];
     GameScene? m_Scene;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>Share of the work that is done, from 0 to 1.</summary>
     public float Progress => m_Scene == null ? 0 : (m_Pictures.Count(task => task.IsCompleted) + 1f) / (m_Pictures.Count + 1);
 
     public bool IsReady => m_Scene != null && m_Pictures.TrueForAll(task => task.IsCompleted);
@@ -22,7 +22,7 @@ public sealed class GameSceneLoad
         m_Pictures.AddRange(Bakery.Prepare(m_Scene));
     }
 
-    /// <summary>The largest files of the content: home would stutter if it had to wait for them.</summary>
+    /// <summary>Reads the largest content files, because home would stutter if it had to wait for them.</summary>
     static void ReadAhead() => _ = (LevelManager.Ins.ListLevelBase, CollectionDataConfig.Shipped);
 
     public void Enter() => m_Scene!.SetActive(true);

@@ -16,7 +16,7 @@ public partial class LoadScence : Rect
     const float c_ProgressStepDuration = .5f;
     const float c_FillToFullMinDuration = .3f;
 
-    // Of the bar
+    // Shares of the progress bar
     const float c_SceneShare = .2f;
     const float c_SaveShare = .35f;
 
@@ -27,7 +27,7 @@ public partial class LoadScence : Rect
 
     Job[] Jobs => [m_Save, m_Store, m_Analytics, m_Ads, m_Social, m_Clock];
 
-    /// <summary>As the clock's uptime: the first time, what the system needs to open the window is part of the loading.</summary>
+    /// <summary>Uptime at which loading began. The first time it is 0, because opening the window is part of the loading.</summary>
     public double Begun { get; init; }
 
     float Elapsed => (float)(World.Current.Clock.Uptime - Begun);
@@ -86,7 +86,7 @@ public partial class LoadScence : Rect
         m_Scene.Enter();
     }
 
-    /// <summary>Gives way to the game that has started behind it.</summary>
+    /// <summary>Fades away to show the game that has started behind it.</summary>
     public void Uncover(Action onStart, Action onDone)
     {
         AudioControler.Ins.PlayAudio(AudioControler.LoadSence);
@@ -98,7 +98,7 @@ public partial class LoadScence : Rect
         });
     }
 
-    /// <summary>What the store grants goes into the player's progress, so it has to wait for that.</summary>
+    /// <summary>Connects the store when the player's progress is there, because the store's goods are booked in it.</summary>
     void OnSaveReady()
     {
         if (!Alive) return;
@@ -122,7 +122,7 @@ public partial class LoadScence : Rect
         if (shown - m_Target >= .01f) MoveProgress(shown, c_ProgressStepDuration);
     }
 
-    /// <summary>Never back.</summary>
+    /// <summary>Moves the progress bar forward. It never goes back.</summary>
     void MoveProgress(float value, float seconds)
     {
         if (value <= m_Target) return;
@@ -137,7 +137,7 @@ public partial class LoadScence : Rect
         m_Bar.Label.Text = $"{(int)(value * 100)}%";
     }
 
-    /// <summary>What has to be ready before the game, and how much of the bar that is worth.</summary>
+    /// <summary>Something that must be ready before the game, and its share of the progress bar.</summary>
     sealed class Job(float share)
     {
         public float Share => share;

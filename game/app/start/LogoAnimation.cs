@@ -7,7 +7,7 @@ public class LogoAnimation : Rect
     const float c_SecondStart = .45f;
     const float c_CardStart = .65f;
 
-    /// <summary>Letters as the blow reaches them, and to which side each is pushed: away from where the card hits.</summary>
+    /// <summary>Letters in the order in which the blow reaches them, and the side to which each is pushed, away from the card.</summary>
     static readonly (int Letter, int Side)[] s_FirstBlow = [(3, 0), (2, -1), (1, -1), (0, -1), (4, 1)];
     static readonly (int Letter, int Side)[] s_SecondBlow = [(1, 0), (2, 1), (3, 1), (4, 1), (5, 1), (6, 1), (7, 1), (8, 1), (0, -1)];
     static readonly float[] s_Swell = [.12f, .09f, .06f, .04f, .025f];
@@ -82,7 +82,7 @@ public class LogoAnimation : Rect
         intro.Link(this);
     }
 
-    /// <summary>It rises and fades away, however far the show has come.</summary>
+    /// <summary>Lets the logo rise and fade away, even in the middle of its animation.</summary>
     public void DeactiveAnimation()
     {
         m_Intro?.Kill();

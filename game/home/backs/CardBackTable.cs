@@ -7,7 +7,7 @@ public class CardBackTable : Rect
     const float c_Apart = .05f;
     const int c_Open = 3;
 
-    /// <summary>The covered ones of the column, its top card, which lies open, and the pile.</summary>
+    /// <summary>Cards of the column, the last of them open, then those of the pile.</summary>
     readonly List<Image> m_Cards = [];
 
     public CardBackTable(float width, float height) : base(width, height)
@@ -18,7 +18,7 @@ public class CardBackTable : Rect
         for (var i = 4; i >= 0; i--) m_Cards.Add(Add(new Image(null, 240, 310)).At(500, 110 + i * 8));
     }
 
-    /// <summary>Only the top of the pile shows its golden disc.</summary>
+    /// <summary>Returns the look of one card. Only the top of the pile shows its golden disc.</summary>
     Look LookOf(int place, CardBack back) =>
         place == c_Open ? new CardFront("strawberry") { Frame = back.Frame } : back with { Disc = place == m_Cards.Count - 1 };
 
@@ -27,7 +27,7 @@ public class CardBackTable : Rect
         for (var i = 0; i < m_Cards.Count; i++) m_Cards[i].Look = LookOf(i, back);
     }
 
-    /// <summary>All cards turn round, one after the other.</summary>
+    /// <summary>Turns all cards round to this back, one after the other.</summary>
     public void TurnTo(CardBack back)
     {
         for (var i = 0; i < m_Cards.Count; i++)

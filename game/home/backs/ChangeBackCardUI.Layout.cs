@@ -17,6 +17,6 @@ public sealed partial class ChangeBackCardUI
         Frame.CloseButton.ToFront();
     }
 
-    /// <summary>By its number from the upper left.</summary>
+    /// <summary>Puts something into the list, by its number from the upper left.</summary>
     static T Put<T>(T thing, int place) where T : Rect => thing.At(c_Left - 20 + place % c_Columns * c_PitchX, 22 + place / c_Columns * c_PitchY);
 }

@@ -19,7 +19,7 @@ public sealed class UnLockBackCardUI : PopupUI
         m_Later.SetListener(() => Close(c_FadeTime));
     }
 
-    /// <summary>Its way to the shop would take the question away.</summary>
+    /// <summary>Hides the top bar, whose way to the shop would take the question away.</summary>
     public override TopBar? Bar => TopBar.Hidden;
 
     public override void Open()
@@ -49,7 +49,7 @@ public sealed class UnLockBackCardUI : PopupUI
         });
     }
 
-    /// <summary>New fronts that come with the back look out from behind it.</summary>
+    /// <summary>Moves a card aside, so that the new front that comes with a back can be seen, too.</summary>
     static void Spread(Image card, float by, float turn)
     {
         card.MoveX(by, .35f).Ease(Ease.OutBack);

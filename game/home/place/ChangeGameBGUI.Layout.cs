@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed partial class ChangeGameBGUI
 {
-    /// <summary>So large the frame lies outside the tallest screen.</summary>
+    /// <summary>Zoom at which the frame lies outside even the tallest screen.</summary>
     const float c_Largest = 2.4f;
 
     static readonly Vector2 s_Picture = new(0, 89);

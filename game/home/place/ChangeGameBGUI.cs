@@ -7,9 +7,9 @@ public sealed partial class ChangeGameBGUI : CoveringUI
 {
     const float c_Growing = .5f;
 
-    /// <param name="first">Numbers of the levels that are played there.</param>
-    /// <param name="isNew">Else the player has chosen the place themselves just now, and wants to be there.</param>
-    /// <param name="isKnown">The journey has led there before.</param>
+    /// <param name="first">Number of the first level that is played there.</param>
+    /// <param name="isNew">True if the journey has led there. Otherwise the player has just chosen the place and wants to be there.</param>
+    /// <param name="isKnown">True if the journey had led there before.</param>
     public void Configure(Scenery place, int first, int last, bool isNew, bool isKnown = false)
     {
         m_Picture.Look = PictureOf(place);

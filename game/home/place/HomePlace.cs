@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>A place of the journey with the stall in it, alive: rays turn, clouds drift, boats bob, snow falls. Fills the screen.</summary>
 public class HomePlace : Rect
 {
-    /// <summary>Seconds of a mill or a big wheel.</summary>
+    /// <summary>Seconds in which a mill or a big wheel turns once.</summary>
     const float c_Round = 40;
 
     const float c_StallSize = .9f;
@@ -22,7 +22,7 @@ public class HomePlace : Rect
     {
         if (place == m_Shown) return;
         m_Shown = place;
-        place = place with { Clear = true }; // wheel and bank stand there
+        place = place with { Clear = true }; // the lucky wheel and the piggy bank stand there
         DestroyChildren();
         var view = Add(new Rect(Scenery.Wide, Scenery.Tall));
         view.Add(new Image(place with { Shown = Scenery.Part.Sky }, Scenery.Wide, Scenery.Tall));
@@ -36,7 +36,7 @@ public class HomePlace : Rect
         OnLate();
     }
 
-    /// <summary>On a taller screen the place grows, and the stall keeps its size between the buttons.</summary>
+    /// <summary>Fits the place to the screen. On a taller one it grows, and the stall keeps its size between the buttons.</summary>
     protected override void OnLate()
     {
         if (Stall == null) return;
@@ -76,7 +76,7 @@ public class HomePlace : Rect
         }
     }
 
-    /// <summary>They turn back as much as what carries them turns.</summary>
+    /// <summary>Adds the riders of a wheel. They turn back as much as the wheel turns, and stay upright.</summary>
     static void AddRiders(Image wheel, IReadOnlyList<Look> riders)
     {
         for (var i = 0; i < riders.Count; i++)

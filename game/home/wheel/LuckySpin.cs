@@ -20,10 +20,10 @@ public sealed class LuckySpin
         if (!IsWhole) Log.Error($"content/wheel.json: needs {c_Fields} Fields, each with a Type, an Amount and a Weight above 0; nobody can turn it");
     }
 
-    /// <summary>What the fields hold, the first one at the top, the others to the left of it.</summary>
+    /// <summary>Prizes on the wheel, the first one at the top, the others to the left of it.</summary>
     public IReadOnlyList<Reward> Prizes { get; }
 
-    /// <summary>A wheel with a gap isn't offered.</summary>
+    /// <summary>True if no field lacks anything. A wheel with a gap isn't offered.</summary>
     public bool IsWhole { get; }
 
     public static LuckySpin Ins => World.Current.Get<LuckySpin>();

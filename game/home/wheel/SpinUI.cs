@@ -11,7 +11,7 @@ public sealed partial class SpinUI : CoveringUI
 
     bool m_Spinning;
 
-    /// <summary>From 0 to 1: how dark it is on the wheel.</summary>
+    /// <summary>How dark it is on the wheel, from 0 to 1.</summary>
     float m_Dusk;
 
     public override bool IsOutdated => IsOfOtherLanguage;
@@ -35,7 +35,7 @@ public sealed partial class SpinUI : CoveringUI
         Run(RunLights());
     }
 
-    /// <summary>Not in the middle of a turn.</summary>
+    /// <summary>Closes the screen, but not in the middle of a turn.</summary>
     public override void BackKey()
     {
         if (!m_Spinning) m_Close.Click();
@@ -53,7 +53,7 @@ public sealed partial class SpinUI : CoveringUI
         foreach (var strip in m_Strips) strip.SetActive(spinning);
     }
 
-    /// <summary>When the last prize of the day has been seen in its colours, the light on the wheel goes down.</summary>
+    /// <summary>Darkens the wheel when the last prize of the day has been seen in its colours.</summary>
     protected override void OnFrame()
     {
         var way = m_Spinning || LuckySpin.SpinsLeftToday > 0 || HighCanvas.Ins.IsLookedAt ? -2 : 2;
@@ -86,7 +86,7 @@ public sealed partial class SpinUI : CoveringUI
         }, () => (field, prize) = LuckySpin.Ins.Spin(), () => Run(Turn(field, prize)));
     }
 
-    /// <summary>Clockwise, slowly in and out, until the field stands at the top.</summary>
+    /// <summary>Turns the wheel clockwise, slowly in and out, until the field stands at the top.</summary>
     IEnumerator Turn(int field, IReadOnlyList<Reward> prize)
     {
         ShowState(true);
@@ -100,7 +100,7 @@ public sealed partial class SpinUI : CoveringUI
         ShowPrize(prize);
     }
 
-    /// <summary>Each border between two fields flicks the pointer.</summary>
+    /// <summary>Turns the wheel to this angle. Each border between two fields flicks the pointer.</summary>
     void TurnTo(float angle)
     {
         var passes = MathF.Floor(angle / 45 - .5f) != MathF.Floor(m_Wheel.Face.Rotation / 45 - .5f);
