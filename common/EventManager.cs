@@ -3,14 +3,14 @@ namespace Marrowick;
 /// <summary>The bus for messages between features. A message reaches the listeners of exactly its class, at once.</summary>
 public static class EventManager
 {
-    /// <summary>From now until the node is hidden: for its OnEnabled.</summary>
+    /// <summary>Listens to a message until the node is hidden. To be called in its OnEnabled.</summary>
     public static void Listen<T>(this Node node, Action<T> listener) where T : GameEvent
     {
         AddListener(listener);
         node.Disabled += () => RemoveListener(listener);
     }
 
-    /// <summary>The same listener registered twice still hears each message once.</summary>
+    /// <summary>Adds a listener. One that is added twice still hears each message once.</summary>
     public static void AddListener<T>(Action<T> listener) where T : GameEvent
     {
         var lists = World.Current.Get<Listeners>().ByEvent;
@@ -25,8 +25,8 @@ public static class EventManager
     }
 
     /// <summary>
-    /// Who joins or leaves while a message is being delivered does so from the next one on. A listener that fails is logged, and all
-    /// others still hear it.
+    /// Sends a message to its listeners. Those added or removed meanwhile count from the next message on. A listener that fails is logged,
+    /// and all others still hear the message.
     /// </summary>
     public static void Trigger(GameEvent message)
     {

@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// Where the player is, and the shield against their taps: what every floor asks. In the whole game it is a MarketManager, which adds
-/// pages, tabs and the start.
+/// Knows whether the player is at home or in a level, and holds the shield against taps. In the whole game it is a MarketManager, which
+/// adds pages, tabs and the start.
 /// </summary>
 public class GameManager : Singleton<GameManager>
 {
@@ -16,13 +16,15 @@ public class GameManager : Singleton<GameManager>
 
     public GameState CurrenGameState { get; private set; }
 
-    /// <summary>For those who build the game: no analytics, device clock, cheat panel.</summary>
+    /// <summary>True for developers and testers: no analytics, the device's own clock, and the cheat panel.</summary>
     public bool IsCheat { get; set; }
 
-    /// <summary>Rewarded ads pay out without being shown.</summary>
+    /// <summary>True if rewarded ads pay out without being shown.</summary>
     public bool OffAdsReward { get; set; }
 
-    /// <summary>It was paid for, or no network is in use: ads come only where the player asks for one.</summary>
+    /// <summary>
+    /// True if the player has paid to remove ads, or no ad network is in use. Ads then only come where the player asks for one.
+    /// </summary>
     public static bool RemoveAds
     {
         get => PaidOrders.RemoveAds.Value || AdsManager.Ins.AdsType == AdsType.None;
@@ -32,16 +34,16 @@ public class GameManager : Singleton<GameManager>
     public void ChangeState(GameState State) => CurrenGameState = State;
 
     /// <summary>
-    /// Nothing can be tapped until the handle is given back, the holder is hidden or the time is over. Of several holds the last one counts.
-    /// In a routine: <c>using var shield = GameManager.Ins.Block(this);</c>
+    /// Blocks all taps until the returned handle is disposed, the holder is hidden or the time is over. If there are several blocks, the
+    /// last one to end counts. In a routine: <c>using var shield = GameManager.Ins.Block(this);</c>
     /// </summary>
     public IDisposable Block(Node holder, float seconds = float.PositiveInfinity) => m_Shield.Take(holder, seconds);
 
     public bool IsBlocked => m_Shield.Active;
 
-    /// <summary>From a level back to where it was begun.</summary>
+    /// <summary>Leads from a level back to where it was started.</summary>
     public virtual void GoHome() { }
 
-    /// <summary>Other progress has come in: every manager reads its state again.</summary>
+    /// <summary>Lets every manager read its state again, because other progress has come in.</summary>
     public virtual void ReadAgain() { }
 }

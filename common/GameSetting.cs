@@ -14,7 +14,7 @@ public sealed class GameSetting
     /// <summary>Number of the level, counted from 1, from which on a win leads home; before it the next one starts.</summary>
     [Least(-1)] public int LevelGoHome = 10;
 
-    /// <summary>For more moves the first time in a level, and each time after that.</summary>
+    /// <summary>Price in coins of more moves, the first time in a level. After that it is <see cref="KeepPlayingPriceAfter"/>.</summary>
     public int KeepPlayingPrice = 100;
     public int KeepPlayingPriceAfter = 100;
     public int WinCoin = 100;
@@ -23,10 +23,10 @@ public sealed class GameSetting
     public int MaxCoinPiggyBank1 = 1500;
     public int MaxCoinPiggyBank2 = 3000;
 
-    /// <summary>Number of the level, counted from 1, at which the bank stands at home.</summary>
+    /// <summary>Number of the level, counted from 1, at which the piggy bank appears at home.</summary>
     [Least(-1)] public int LevelUnlockPiggyBank = -1;
 
-    /// <summary>Until a lost heart comes back.</summary>
+    /// <summary>Seconds until a lost heart comes back.</summary>
     [Least(1)] public int regenIntervalSeconds = 300;
 
     /// <summary>Number of the level, counted from 1, that opens the ranking with the board of the month.</summary>
@@ -41,7 +41,7 @@ public sealed class GameSetting
 
     [Least(-1)] public int LevelUnlockSpinning = -1;
 
-    /// <summary>Level indexes, counted from 0, that open with the tutorials of locks and ice.</summary>
+    /// <summary>Indexes, counted from 0, of the levels that open with the tutorials of locks and of ice.</summary>
     [Least(-1)] public int LevelTutorialModeLockkey = 80;
     [Least(-1)] public int LevelTutorialModeLockice = 26;
 
@@ -50,7 +50,7 @@ public sealed class GameSetting
 
     public float AdsBreakTimeWaiting = 2;
 
-    /// <summary>How long the cover between home and a level stays shut.</summary>
+    /// <summary>Time that the cover between home and a level stays shut.</summary>
     public float CoverSeconds = .1f;
 
     // How the items of an event's info panel come in, one after the other
@@ -60,7 +60,7 @@ public sealed class GameSetting
     public float m_InfoPanelSlideOffset = 36;
     public float m_InfoPanelScaleFrom = .9f;
 
-    /// <summary>What can't be right is named, and has the value given above.</summary>
+    /// <summary>Reports values that can't be right, and resets them to those given above.</summary>
     internal GameSetting Settle(Action<string> complain)
     {
         var usual = new GameSetting();
@@ -74,7 +74,7 @@ public sealed class GameSetting
         return this;
     }
 
-    /// <summary>For a number that isn't 0 or more. A level of -1 opens its feature at once.</summary>
+    /// <summary>Least value of a setting, where that isn't 0. A level of -1 opens its feature at once.</summary>
     sealed class LeastAttribute(int value) : Attribute
     {
         public int Value => value;

@@ -7,7 +7,7 @@ public class LocalizationManager : Singleton<LocalizationManager>
 {
     static readonly Saved<int> s_Chosen = new("CurrentLanguageIndex");
 
-    /// <summary>Place of the language in <see cref="Texts.Languages"/>, as it is saved.</summary>
+    /// <summary>Index of the language in <see cref="Texts.Languages"/>, as it is saved.</summary>
     public int CurrentLanguageIndex { get; private set; }
 
     public override void Load()
@@ -16,12 +16,12 @@ public class LocalizationManager : Singleton<LocalizationManager>
         ChangeLocale(CurrentLanguageIndex);
     }
 
-    /// <summary>The loading scene speaks it already, but leaves the saving to the game.</summary>
+    /// <summary>Sets the language for the loading scene, but leaves saving it to the game.</summary>
     public static void Anticipate() => World.Current.Get<Language>().Code = Texts.Languages.ElementAtOrDefault(Chosen()) ?? "en";
 
     static int Chosen() => s_Chosen.Exists ? s_Chosen.Value : Texts.IndexOf(SystemLanguageToCode(CultureInfo.CurrentUICulture));
 
-    /// <summary>Turns all labels at once and keeps the choice. A place outside of the list changes nothing.</summary>
+    /// <summary>Changes the language of all labels at once and saves it. An index outside of the list changes nothing.</summary>
     public void ChangeLocale(int index)
     {
         if (index < 0 || index >= Texts.Languages.Count) return;
@@ -30,7 +30,7 @@ public class LocalizationManager : Singleton<LocalizationManager>
         s_Chosen.Value = index;
     }
 
-    /// <summary>Malay is only spoken to those who choose it.</summary>
+    /// <summary>Returns the game's language for that of the device, or English. Malay is only used if the player chooses it.</summary>
     public static string SystemLanguageToCode(CultureInfo device) =>
         device.TwoLetterISOLanguageName is not "ms" and var code && Texts.Languages.Contains(code) ? code : "en";
 

@@ -2,13 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Marrowick;
 
-/// <summary>What can be said when starting the game.</summary>
+/// <summary>Options of the command line that starts the game.</summary>
 public sealed class StartOptions
 {
-    /// <summary>--data DIR: where this device keeps the player's progress. Tests that don't say it find an empty place.</summary>
+    /// <summary>--data DIR: folder in which this device saves the player's progress. In tests that don't set it, an empty one.</summary>
     public string Data { get; private set; } = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
 
-    /// <summary>--cloud DIR: what devices share. Two games with different data and the same cloud are two devices of one player.</summary>
+    /// <summary>
+    /// --cloud DIR: folder that devices share. Two games with different data and the same cloud are two devices of one player.
+    /// </summary>
     public string Cloud { get; private set; } = "";
 
     /// <summary>--user NAME: who plays, and is signed in to the cloud.</summary>
@@ -17,31 +19,35 @@ public sealed class StartOptions
     /// <summary>--trouble NoFill,Offline: services that fail, see <see cref="Platform.Trouble"/>.</summary>
     public Trouble Trouble { get; private set; }
 
-    /// <summary>--link URL: what the system opened the game with.</summary>
+    /// <summary>--link URL: link with which the system has opened the game.</summary>
     public Uri? Link { get; private set; }
 
-    /// <summary>--events on: tells all that happens, and reports what the player does, which a debug build doesn't do by itself.</summary>
+    /// <summary>
+    /// --events on: logs all that happens, also the reports of what the player does, which a debug build doesn't make by itself.
+    /// </summary>
     public bool ShowsEvents { get; private set; }
 
-    /// <summary>--editor: opens the level editor, and plays the levels that it has stored. Its designer has a progress of their own.</summary>
+    /// <summary>
+    /// --editor: opens the level editor, and plays the levels that it has saved. Its designer has a progress of their own.
+    /// </summary>
     public bool Editor { get; private set; }
 
-    /// <summary>Where the game keeps what designers have finished. It prefers that to its own levels.</summary>
+    /// <summary>Folder of the levels that designers have finished. The game prefers them to its own.</summary>
     public string Edited { get; internal set; } = Assets.Source("content/levels/edited");
 
     /// <summary>
-    /// Where the level editor stores what is finished: a designer's levels in the game, as far as its folder can be written, those of a tester
-    /// on the device.
+    /// Folder in which the level editor saves finished levels: <see cref="Edited"/> for designers, who can write there, and <see
+    /// cref="Data"/> for testers.
     /// </summary>
     public string Levels => field ??= Editor && CanWrite(Edited) ? Edited : Data;
 
-    /// <summary>The level editor writes into the game itself. Else the game's own files stay behind those of the editor.</summary>
+    /// <summary>True if the level editor saves into the game itself, not into the folder of this device.</summary>
     public bool EditsGame => Levels == Edited;
 
     /// <summary>--cheat: for those who test the game, see <see cref="Marrowick.Cheats"/>.</summary>
     public bool IsCheat { get; private set; }
 
-    /// <summary>--help, --version: what to say instead of starting.</summary>
+    /// <summary>--help, --version: text that is printed instead of starting the game.</summary>
     public string? Answer { get; private set; }
 
     static bool CanWrite(string folder)
@@ -58,7 +64,7 @@ public sealed class StartOptions
         }
     }
 
-    /// <summary>What whoever reads the log has to know first.</summary>
+    /// <summary>First line of the log, with what its readers have to know.</summary>
     public string Heading => $"{Version}, {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}; "
         + $"progress in {Data}{(Trouble == Trouble.None ? "" : $"; services fail: {Trouble}")}";
 
@@ -79,7 +85,7 @@ public sealed class StartOptions
           --help           tells this
         """;
 
-    /// <summary>Fails with a text for whoever typed it.</summary>
+    /// <summary>Reads the command line. Throws an exception with a text for the player if an option is wrong.</summary>
     public static StartOptions Read(string[] args)
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
@@ -107,7 +113,9 @@ public sealed class StartOptions
         return options;
     }
 
-    /// <summary>Anybody may write a link, so a bad one costs a line in the log, never the start.</summary>
+    /// <summary>
+    /// Returns null if the text is no link. That is only logged: anybody may write a link, and a bad one must not prevent the start.
+    /// </summary>
     static Uri? ReadLink(string text)
     {
         var clean = string.Concat(text.Where(letter => !char.IsControl(letter)));

@@ -1,14 +1,14 @@
 namespace Marrowick.Engine;
 
-/// <summary>What the game says about itself while it runs, one line each, to the console. Safe from any thread.</summary>
+/// <summary>The game's log, written to the console line by line. Safe from any thread.</summary>
 public static class Log
 {
     static string? s_Heading;
 
-    /// <summary>Also when nothing is wrong. Players don't want to read that.</summary>
+    /// <summary>True if <see cref="Info"/> is written, too. False for players, who only see warnings and errors.</summary>
     public static bool IsTalkative { get; set; }
 
-    /// <summary>Comes before the first line: version, system, whatever else has to be known to understand the others. Alone it says nothing.</summary>
+    /// <summary>Written once, before the first line: version, system and whatever else helps to understand the log.</summary>
     public static string Heading { set => s_Heading = value; }
 
     public static void Info(string text)

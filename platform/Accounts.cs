@@ -1,13 +1,15 @@
 namespace Marrowick.Platform;
 
-/// <summary>From content/services/accounts.json: how services know this game. An empty address switches its service off.</summary>
+/// <summary>
+/// Names and addresses by which services know this game, from content/services/accounts.json. An empty address switches its service off.
+/// </summary>
 public sealed class Accounts
 {
     static readonly Lazy<Accounts> s_Shipped = new(() => Content.Read<Accounts>("services/accounts.json"));
 
     public static Accounts Shipped => s_Shipped.Value;
 
-    /// <summary>The game's own name among all apps.</summary>
+    /// <summary>Identifier of the game among all apps.</summary>
     public string AppId { get; init; } = "";
 
     // Ad units of the first network, asked in this order, and of the second
@@ -21,7 +23,7 @@ public sealed class Accounts
     public string TermsUrl { get; init; } = "";
     public string PrivacyUrl { get; init; } = "";
 
-    /// <summary>Knows which campaign brought an installation.</summary>
+    /// <summary>Address of the server that knows which campaign brought an installation.</summary>
     public string AttributionDataUrl { get; init; } = "";
 
     // Settings of the revenue events, by country

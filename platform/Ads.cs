@@ -7,7 +7,7 @@ public interface IAdNetwork
 
     string Name { get; }
 
-    /// <summary>Sound of ads off.</summary>
+    /// <summary>True if ads play without sound.</summary>
     bool IsMuted { get; set; }
 
     void Start(Action ready);
@@ -19,7 +19,7 @@ public interface IAdNetwork
     /// <summary>Shows an ad that is ready; it is used up then.</summary>
     void Show(string unit);
 
-    /// <summary>Seen as soon as there is one.</summary>
+    /// <summary>Shows or hides the banner. It appears as soon as one is loaded.</summary>
     void ShowBanner(bool on);
 }
 
@@ -48,7 +48,7 @@ public enum AdMoment
 
 public sealed record AdNews(AdMoment Moment, AdKind Kind, string Unit)
 {
-    /// <summary>Who sold the ad.</summary>
+    /// <summary>Name of the company that sold the ad.</summary>
     public string Source { get; init; } = "";
 
     public double Revenue { get; init; }
@@ -62,7 +62,7 @@ public sealed class LocalAdNetwork(Services services, string name, string curren
     const float c_RewardedSeconds = 8;
     const double c_Revenue = .012;
 
-    /// <summary>A banner that found no ad looks for one again by itself.</summary>
+    /// <summary>Seconds after which a banner that found no ad looks for one again.</summary>
     const float c_BannerRetrySeconds = 30;
 
     readonly Dictionary<string, AdKind> m_Ready = [];

@@ -1,13 +1,13 @@
 namespace Marrowick.Platform;
 
-/// <summary>Where the game was installed from: it knows newer versions and takes reviews.</summary>
+/// <summary>The store that the game was installed from. It knows newer versions and takes reviews.</summary>
 public interface IAppStore
 {
     bool IsAvailable { get; }
 
     void CheckForUpdate(Action<UpdateStatus> answered, Action<string> failed);
 
-    /// <summary>The store's own prompt. A forced one leaves no way around it.</summary>
+    /// <summary>Shows the store's own prompt for an update. A forced one can't be refused.</summary>
     void PromptUpdate(string title, string message, bool isForced);
 
     void AskForReview();
@@ -20,11 +20,11 @@ public enum UpdateStatus
     NotAvailable,
     InProgress,
 
-    /// <summary>It only waits for a restart.</summary>
+    /// <summary>The update is here and only waits for a restart.</summary>
     Downloaded,
 }
 
-/// <summary>A desktop has no such store. Testers can pretend that there is one, to see its prompts.</summary>
+/// <summary>Stand-in for a desktop, which has no such store. Testers can make it available, to see its prompts.</summary>
 public sealed class LocalAppStore(Services services) : IAppStore
 {
     public bool IsAvailable { get; set; }

@@ -15,7 +15,7 @@ public interface IAttribution
     void LogAdRevenue(string network, string currency, double revenue, IReadOnlyDictionary<string, string> details);
 }
 
-/// <summary>Every player came by themselves.</summary>
+/// <summary>Stand-in that knows no campaigns: every player came by themselves.</summary>
 public sealed class LocalAttribution(Services services) : IAttribution
 {
     public string InstallId => Device.Id;

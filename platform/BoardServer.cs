@@ -2,14 +2,16 @@ using System.Text.Json.Nodes;
 
 namespace Marrowick.Platform;
 
-/// <summary>The job that makes the monthly boards out of the players' documents: all players, or those of one country.</summary>
+/// <summary>Makes the monthly boards from the players' documents, as a server would: of all players, or of those in one country.</summary>
 static class BoardServer
 {
     const string c_Boards = "leaderboard_android/";
     const int c_Places = 100;
 
-    /// <summary>Null when the path is no board. A board without players is one that isn't built yet.</summary>
-    /// <param name="crowd">Others who play, of a month and a region.</param>
+    /// <summary>
+    /// Returns the board of this path, or null if the path is that of no board. A board without players counts as not built yet.
+    /// </summary>
+    /// <param name="crowd">Returns more players for a month and a region.</param>
     public static JsonObject? Build(CloudFile file, string path, Func<string, string, IEnumerable<JsonObject>> crowd)
     {
         if (!path.StartsWith(c_Boards, StringComparison.Ordinal) || path[c_Boards.Length..].Split('_') is not [var month, var region]) return null;

@@ -4,14 +4,16 @@ using Microsoft.Data.Sqlite;
 namespace Marrowick.Platform;
 
 /// <summary>
-/// The far side of all services: what several devices of several players share, in one SQLite file. Games that open the same
-/// file at the same time are devices on one network. Without a path it lives in memory.
+/// The far side of all services: one SQLite file with everything that devices and players share. Games that open the same file at the same
+/// time are devices on one network. Without a path it stays in memory.
 /// </summary>
 public sealed class CloudFile : IDisposable
 {
     const int c_CantOpen = 14;
 
-    /// <summary>Each on its own: one that answers would hide the faults of those behind it.</summary>
+    /// <summary>
+    /// Commands that prepare the database. They run one by one: a command that returns rows would hide the faults of those behind it.
+    /// </summary>
     static readonly string[] s_Setup =
     [
         "PRAGMA busy_timeout = 100", // devices that write at once wait for a millisecond, not for 150
@@ -51,7 +53,7 @@ public sealed class CloudFile : IDisposable
         }
     }
 
-    /// <summary>A folder that can't be made is one more way in which the cloud can't be reached.</summary>
+    /// <summary>Makes a folder. If that fails, the database counts as one that can't be opened.</summary>
     static void MakeFolder(string path)
     {
         try
@@ -72,7 +74,7 @@ public sealed class CloudFile : IDisposable
         return command;
     }
 
-    /// <summary>Number of the last change to a user's values.</summary>
+    /// <summary>Returns the number of the last change to a user's values.</summary>
     public long LastChange(string user)
     {
         using var command = Command("SELECT coalesce(max(change), 0) FROM entries WHERE user = $user", ("$user", user));
@@ -80,8 +82,8 @@ public sealed class CloudFile : IDisposable
     }
 
     /// <summary>
-    /// Takes a device's writes in, unless others wrote since that device last looked: then it gets their values first.
-    /// Null stands for a removed value.
+    /// Writes a device's values, unless others wrote since that device last looked. Then nothing is written, and the others' values are
+    /// returned. Null stands for a removed value.
     /// </summary>
     public Dictionary<string, object?> Exchange(string user, ref long seen, Dictionary<string, object?> writes)
     {
@@ -109,10 +111,13 @@ public sealed class CloudFile : IDisposable
         return news;
     }
 
-    /// <summary>A text that remembers its kind.</summary>
+    /// <summary>Returns a value as text, together with its type.</summary>
     internal static string Pack(object value) => $"{(int)Type.GetTypeCode(value.GetType())}:{Convert.ToString(value, CultureInfo.InvariantCulture)}";
 
-    /// <summary>Null, as if removed, for what another version of the game may have written.</summary>
+    /// <summary>
+    /// Returns the value in a text of <see cref="Pack"/>, or null, as if removed, if another
+    /// version of the game has written something unknown.
+    /// </summary>
     internal static object? Unpack(string text)
     {
         var parts = text.Split(':', 2);
@@ -126,7 +131,7 @@ public sealed class CloudFile : IDisposable
         }
     }
 
-    /// <summary>The JSON text of a document's fields; null when there is none.</summary>
+    /// <summary>Returns the JSON text of a document's fields, or null if there is no such document.</summary>
     public string? ReadDocument(string path)
     {
         using var command = Command("SELECT fields FROM documents WHERE path = $path", ("$path", path));
@@ -145,7 +150,7 @@ public sealed class CloudFile : IDisposable
         command.ExecuteNonQuery();
     }
 
-    /// <summary>All documents of a collection: their ids and fields.</summary>
+    /// <summary>Returns the ids and fields of all documents in a collection.</summary>
     public List<(string Id, string Fields)> ReadCollection(string collection)
     {
         var found = new List<(string, string)>();

@@ -3,29 +3,33 @@ using Microsoft.Data.Sqlite;
 namespace Marrowick.Platform;
 
 /// <summary>
-/// Named values that all devices of one player share: texts, numbers of 32 and 64 bits, floats and booleans. Everything is
-/// told on the game's own thread.
+/// Named values that all devices of one player share: texts, numbers of 32 and 64 bits, floats and booleans. All events and callbacks come
+/// on the game's own thread.
 /// </summary>
 public interface ICloudStore
 {
-    /// <summary>The account's state and its user id, at once with <see cref="Connect"/> and whenever it changes.</summary>
+    /// <summary>Called with the account's state and user id, at once by <see cref="Connect"/> and whenever they change.</summary>
     event Action<CloudAccount, string>? UserChanged;
 
-    /// <summary>Other devices wrote these keys, or this one sees the cloud for the first time since its start.</summary>
+    /// <summary>
+    /// Called with the changed keys: other devices wrote them, or this one sees the cloud for the first time since its start.
+    /// </summary>
     event Action<CloudChange, string[]>? DataChanged;
 
-    /// <summary>A synchronisation ended, well or not.</summary>
+    /// <summary>Called when a synchronisation has ended, with true if it succeeded.</summary>
     event Action<bool>? Synchronized;
 
-    /// <summary>Whose values these are; null without an account.</summary>
+    /// <summary>Id of the player whose values these are, or null without an account.</summary>
     string? User { get; }
 
-    /// <summary>What this device wrote last, whatever became of it in the cloud.</summary>
+    /// <summary>Values that this device wrote last, whatever became of them in the cloud.</summary>
     IReadOnlyDictionary<string, object> DeviceCopy { get; }
 
     void Connect();
 
-    /// <summary>All values as the cloud held them last, without what wasn't sent yet; null as long as it could not read them.</summary>
+    /// <summary>
+    /// Returns all values as the cloud last held them, without those that weren't sent yet, or null if the cloud couldn't be read so far.
+    /// </summary>
     IReadOnlyDictionary<string, object>? Snapshot();
 
     void Set(string key, object value);
@@ -35,7 +39,7 @@ public interface ICloudStore
     void Synchronize(Action<bool>? done = null);
 }
 
-/// <summary>The numbers are those of the service.</summary>
+/// <summary>State of a player's account. The numbers are those of the service.</summary>
 public enum CloudAccount
 {
     CouldNotDetermine,
@@ -53,8 +57,8 @@ public enum CloudChange
 }
 
 /// <summary>
-/// Looks into the shared file every second. When another device wrote meanwhile, its state stands and what was written here
-/// is dropped: the game hears of it and decides whose progress is the real one.
+/// Looks into the shared file every second. If another device wrote meanwhile, its values stay and those written here are dropped. The game
+/// hears of it and decides whose progress counts.
 /// </summary>
 public sealed class LocalCloudStore(Services services, CloudFile file, Preferences device, string? user) : ICloudStore
 {
@@ -88,7 +92,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         TellUser();
     }
 
-    /// <summary>Another player takes over this device; null signs out.</summary>
+    /// <summary>Signs in another player on this device, or nobody if null.</summary>
     public void SignIn(string? newUser)
     {
         SendRest();
@@ -102,7 +106,9 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
 
     void TellUser() => UserChanged?.Invoke(User == null ? CloudAccount.NoAccount : CloudAccount.Available, User ?? "");
 
-    /// <summary>The copy belongs to one player. When another comes it is put aside: it may hold what the cloud never saw.</summary>
+    /// <summary>
+    /// Loads the player's copy from the device. That of the player before is put aside, as it may hold what the cloud never saw.
+    /// </summary>
     void LoadCopy()
     {
         m_Copy.Clear();
@@ -146,7 +152,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         m_Unsent[key] = null;
     }
 
-    /// <summary>All writes until the next frame share one transaction.</summary>
+    /// <summary>Saves everything that is written until the next frame in one transaction.</summary>
     void SaveInThisFrame()
     {
         if (m_IsSaving) return;
@@ -168,7 +174,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
 
     void LookSoon() => Tween.Call(c_LookInterval, Look, real: true);
 
-    /// <summary>Also finds the cloud for a game that began without a network.</summary>
+    /// <summary>Exchanges values with the cloud if there are new ones, or if the game began without a network.</summary>
     void Look()
     {
         LookSoon();
@@ -176,7 +182,7 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         if (m_Cloud == null || m_Unsent.Count > 0 || Ask(() => file.LastChange(User), m_Seen) != m_Seen) Exchange();
     }
 
-    /// <summary>The fallback when the file can't be used, which is told once.</summary>
+    /// <summary>Returns the answer of the shared file, or the fallback if the file can't be used. That is logged once.</summary>
     T Ask<T>(Func<T> ask, T fallback)
     {
         try
@@ -193,7 +199,10 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         }
     }
 
-    /// <summary>The game ends or sleeps, so there may be no later. When somebody else wrote meanwhile, the next look has to see to it.</summary>
+    /// <summary>
+    /// Sends what the cloud lacks at once, because the game ends or sleeps. If another device
+    /// wrote meanwhile, that is left to the next look.
+    /// </summary>
     internal void SendRest()
     {
         if (User == null || m_Cloud == null || m_Unsent.Count == 0 || services.Has(Trouble.Offline | Trouble.Silent)) return;
@@ -214,7 +223,9 @@ public sealed class LocalCloudStore(Services services, CloudFile file, Preferenc
         m_Unsent.Clear();
     }
 
-    /// <summary>True when the cloud answered. The first time since the start everything in it is news.</summary>
+    /// <summary>
+    /// Exchanges values with the cloud. Returns true if it answered. The first time since the start, all its values count as new.
+    /// </summary>
     bool Exchange()
     {
         if (User == null) return false;

@@ -8,7 +8,7 @@ public static class Device
 {
     const string c_IdKey = "device_id";
 
-    /// <summary>Drawn at the first start; nothing of the machine or its owner is in it.</summary>
+    /// <summary>Random id of this device, drawn at the first start. It tells nothing of the machine or its owner.</summary>
     public static string Id
     {
         get
@@ -22,11 +22,11 @@ public static class Device
     public static string Model => $"{RuntimeInformation.OSArchitecture} computer, {Environment.ProcessorCount} cores";
     public static string System => RuntimeInformation.OSDescription;
 
-    /// <summary>The language's English name.</summary>
+    /// <summary>English name of the system's language.</summary>
     public static string Language => CultureInfo.InstalledUICulture is { IsNeutralCulture: false, Parent: { Name.Length: > 0 } parent }
         ? parent.EnglishName : CultureInfo.InstalledUICulture.EnglishName;
 
-    /// <summary>Two letters; "" when the system doesn't say, or names a part of the world.</summary>
+    /// <summary>Two letters of the system's country, or "" if it names none, or only a part of the world.</summary>
     public static string Country => CultureInfo.CurrentCulture is { IsNeutralCulture: false, Name.Length: > 0 } culture
         && new RegionInfo(culture.Name).TwoLetterISORegionName is { Length: 2 } country ? country : "";
 }

@@ -9,18 +9,21 @@ namespace Marrowick.Platform;
 /// </summary>
 public interface IDocuments
 {
-    /// <summary>Who is signed in, anonymously; null before <see cref="SignIn"/>.</summary>
+    /// <summary>Anonymous id of the signed-in player, or null before <see cref="SignIn"/>.</summary>
     string? UserId { get; }
 
     Task<string> SignIn();
 
-    /// <summary>Null when there is no such document.</summary>
+    /// <summary>Returns the document's fields, or null if there is no such document.</summary>
     Task<JsonObject?> Get(string path);
 
     /// <summary>Writes these fields and leaves the others as they are.</summary>
     Task Merge(string path, JsonObject fields);
 
-    /// <summary>Like <see cref="Merge"/>, but only when the document exists and its field still holds what is expected.</summary>
+    /// <summary>
+    /// Writes fields like <see cref="Merge"/>, but only if the document exists and this field still
+    /// has the expected value. Returns false if not.
+    /// </summary>
     Task<bool> UpdateIf(string path, string field, JsonNode expected, JsonObject fields);
 
     Task Delete(string path);
@@ -30,7 +33,7 @@ public sealed class LocalDocuments(Services services, CloudFile file, Preference
 {
     const string c_UserKey = "anonymous user";
 
-    /// <summary>What the makers have put there before anybody played.</summary>
+    /// <summary>Documents that the makers have put there before anybody played, by path.</summary>
     static readonly Lazy<Dictionary<string, JsonObject>> s_Prepared = new(() => Content.Read<Dictionary<string, JsonObject>>("services/documents.json"));
 
     public string? UserId { get; private set; }

@@ -5,10 +5,10 @@ namespace Marrowick.Platform;
 /// <summary>Addresses that lead out of the game, and those that lead into it.</summary>
 public interface ILinks
 {
-    /// <summary>The game was opened through a link of its own.</summary>
+    /// <summary>Called when the game was opened through a link of its own.</summary>
     event Action<Uri>? Opened;
 
-    /// <summary>Shows a web page, or a mail to be written. False when nothing on this machine can.</summary>
+    /// <summary>Opens a web page, or a mail to be written. Returns false if no program on this machine can.</summary>
     Task<bool> Open(string address);
 
     void Follow(Uri link);
@@ -16,14 +16,14 @@ public interface ILinks
 
 public sealed class DesktopLinks : ILinks
 {
-    /// <summary>Seconds after which the system's opener, should it still be busy, has found a program.</summary>
+    /// <summary>Seconds after which the system's opener has found a program, even if it is still busy.</summary>
     const int c_Patience = 5;
 
     public event Action<Uri>? Opened;
 
     public void Follow(Uri link) => Opened?.Invoke(link);
 
-    /// <summary>The address is one argument of the system's opener: nothing in it is ever run.</summary>
+    /// <summary>Passes the address to the system's opener as one argument, so that nothing in it is ever run.</summary>
     public async Task<bool> Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "mailto"))
@@ -34,7 +34,7 @@ public sealed class DesktopLinks : ILinks
         try
         {
             using var opener = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
-            if (opener == null || OperatingSystem.IsWindows()) return true; // there a missing program is a fault at once
+            if (opener == null || OperatingSystem.IsWindows()) return true; // on Windows, a missing program is an exception at once
             await Task.WhenAny(opener.WaitForExitAsync(), Task.Delay(TimeSpan.FromSeconds(c_Patience)));
             if (!opener.HasExited || opener.ExitCode == 0) return true;
             Log.Warn($"no program opens {uri.Scheme} addresses");
@@ -47,7 +47,7 @@ public sealed class DesktopLinks : ILinks
     }
 }
 
-/// <summary>Leads nowhere: a program that plays must not open the browser.</summary>
+/// <summary>Opens nothing, because a program that plays must not open the browser.</summary>
 public sealed class NoLinks : ILinks
 {
     public event Action<Uri>? Opened;

@@ -5,22 +5,22 @@ namespace Marrowick.Platform;
 /// <summary>Reminders that the system shows while the game isn't.</summary>
 public interface INotifications
 {
-    /// <summary>The system shows them.</summary>
+    /// <summary>True if the system shows reminders.</summary>
     bool IsAllowed { get; }
 
     void Ask(Action<bool> answered);
 
-    /// <summary>At a local date and time. The same id replaces what it held.</summary>
+    /// <summary>Schedules a reminder for a local date and time. It replaces an earlier one with the same id.</summary>
     void Schedule(string id, string title, string body, DateTime time);
 
     void CancelAll();
 }
 
 /// <summary>
-/// Only a game that is minimised, not one that has ended, can show them. What fell due while the computer slept no longer comes: by
-/// then it may not be true.
+/// Shows reminders while the game is minimised; once it has ended, it can't. Those that fell due while the computer slept no longer come,
+/// as they may not be true by then.
 /// </summary>
-/// <param name="show">Title and text; without it the log lists them.</param>
+/// <param name="show">Called with title and text to show a reminder. Null: reminders are only logged.</param>
 public sealed class LocalNotifications(Services services, Action<string, string>? show) : INotifications
 {
     /// <summary>Seconds between two looks at the clock.</summary>
@@ -32,7 +32,7 @@ public sealed class LocalNotifications(Services services, Action<string, string>
     readonly Dictionary<string, (string Title, string Body, DateTime Time)> m_Due = [];
     Timer? m_Watch;
 
-    public bool IsAllowed => OperatingSystem.IsLinux(); // the others know no notify-send
+    public bool IsAllowed => OperatingSystem.IsLinux(); // other systems have no notify-send
 
     public void Ask(Action<bool> answered) => services.Answer(_ => answered(IsAllowed));
 
@@ -46,7 +46,7 @@ public sealed class LocalNotifications(Services services, Action<string, string>
         m_Watch ??= new Timer(_ => ShowDue(clock.Now), null, look, look);
     }
 
-    /// <summary>From any thread.</summary>
+    /// <summary>Shows the reminders that are due. Can be called from any thread.</summary>
     public void ShowDue(DateTime now)
     {
         lock (m_Due)

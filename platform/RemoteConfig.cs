@@ -6,19 +6,19 @@ namespace Marrowick.Platform;
 /// <summary>Values that the makers can change after the game is out.</summary>
 public interface IRemoteConfig
 {
-    /// <summary>What holds where the makers have set nothing.</summary>
+    /// <summary>Values of the keys for which the makers have set nothing.</summary>
     Dictionary<string, string> Defaults { get; }
 
-    /// <summary>Gets the newest values; fails without a network.</summary>
+    /// <summary>Gets the newest values, which count from <see cref="Activate"/> on. Fails without a network.</summary>
     Task Fetch();
 
-    /// <summary>From now on the values are those fetched last.</summary>
+    /// <summary>Puts the values into use that were fetched last.</summary>
     Task Activate();
 
-    /// <summary>"" when there is none.</summary>
+    /// <summary>Returns the value as text, or "" if there is none.</summary>
     string GetString(string key);
 
-    /// <summary>All that the makers have set.</summary>
+    /// <summary>Keys of all values that the makers have set.</summary>
     IEnumerable<string> Keys { get; }
 }
 
@@ -30,7 +30,7 @@ public sealed class LocalRemoteConfig(Services services, string file) : IRemoteC
 
     public Dictionary<string, string> Defaults { get; } = [];
 
-    /// <summary>Another file to read from.</summary>
+    /// <summary>Path of the JSON file.</summary>
     public string File { get; set; } = file;
 
     public Task Fetch() => services.Answer(() =>
@@ -52,7 +52,7 @@ public sealed class LocalRemoteConfig(Services services, string file) : IRemoteC
         return Task.CompletedTask;
     }
 
-    /// <summary>Records are handed out as their JSON text.</summary>
+    /// <summary>Returns the value as text, and that of a record as its JSON text.</summary>
     public string GetString(string key) => m_Values[key] switch
     {
         null => Defaults.GetValueOrDefault(key, ""),

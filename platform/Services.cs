@@ -15,9 +15,9 @@ public sealed class Services : IDisposable
 
     public Services() : this(null, new CloudFile(), null) { }
 
-    /// <param name="folder">Where this device keeps its own notes; null for memory.</param>
-    /// <param name="cloud">What all devices share.</param>
-    /// <param name="user">Who is signed in to the cloud; null for nobody.</param>
+    /// <param name="folder">Folder in which this device keeps its own notes. Null: they stay in memory.</param>
+    /// <param name="cloud">Data that all devices share.</param>
+    /// <param name="user">Player who is signed in to the cloud. Null: nobody.</param>
     public Services(string? folder, CloudFile cloud, string? user)
     {
         m_CloudFile = cloud;
@@ -45,7 +45,7 @@ public sealed class Services : IDisposable
     public IStore Store { get; init; }
     public IAdNetwork Ads { get; init; }
 
-    /// <summary>Asked when the first network has no ad.</summary>
+    /// <summary>Ad network that is asked if the first one has no ad.</summary>
     public IAdNetwork SecondAds { get; init; }
 
     public IAppStore AppStore { get; init; }
@@ -58,16 +58,20 @@ public sealed class Services : IDisposable
     public IMail Mail { get; init; }
     public IWeb Web { get; init; }
 
-    /// <summary>How services know this game.</summary>
+    /// <summary>Names and addresses by which services know this game.</summary>
     public Accounts Accounts { get; init; } = Accounts.Shipped;
 
-    /// <summary>Draws what a phone would lay over the game. The game sets it; without one, ads are over at once and sheets accepted.</summary>
+    /// <summary>
+    /// Draws what a phone would lay over the game. Until the game sets one, ads are over at once and all questions answered with yes.
+    /// </summary>
     public IStage Stage { get; set; } = new NoStage();
 
-    /// <summary>More players than share this cloud, so that nobody is alone on a board of a month ("2026-03") and region ("global", "DE").</summary>
+    /// <summary>
+    /// Returns more players for the board of a month ("2026-03") and a region ("global", "DE"), so that nobody is alone on it.
+    /// </summary>
     public Func<string, string, IEnumerable<JsonObject>> Crowd { get; set; } = (_, _) => [];
 
-    /// <summary>What players do is only reported by builds that players have. Can be turned off to see the events of any build.</summary>
+    /// <summary>True in debug builds, which don't report what players do. Can be turned off to see the events of any build.</summary>
     public bool IsDebugBuild { get; set; } =
 #if DEBUG
         true;
@@ -82,13 +86,16 @@ public sealed class Services : IDisposable
 
     public bool Has(Trouble trouble) => (Trouble & trouble) != 0;
 
-    /// <summary>Calls back after the usual delay, on the game's own thread, with whether the network was there; never while silent.</summary>
+    /// <summary>
+    /// Calls back after the usual delay, on the game's own thread, with true if the network was
+    /// there. Never calls with <see cref="Trouble.Silent"/>.
+    /// </summary>
     internal void Answer(Action<bool> done, float? delay = null) => Tween.Call(delay ?? Delay, () =>
     {
         if (!Has(Trouble.Silent)) done(!Has(Trouble.Offline));
     }, real: true);
 
-    /// <summary>The same to await: fails without a network.</summary>
+    /// <summary>Returns an answer after the usual delay, as a task. It fails without a network.</summary>
     internal Task<T> Answer<T>(Func<T> answer)
     {
         var task = new TaskCompletionSource<T>();

@@ -12,7 +12,7 @@ public interface IStage
 
     void Ask(SystemQuestion question, Action<bool> answered);
 
-    /// <summary>The answer is the number of stars; 0 for none.</summary>
+    /// <summary>Asks for a review. The answer is the number of stars, or 0 for none.</summary>
     void AskForReview(Action<int> answered);
 }
 

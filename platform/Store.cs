@@ -9,17 +9,17 @@ namespace Marrowick.Platform;
 /// </summary>
 public interface IStore
 {
-    /// <summary>Prices are known; with it come the orders that wait to be granted, and those that are over.</summary>
+    /// <summary>Called when the prices are known, with the orders that wait to be granted and those that are confirmed.</summary>
     event Action<IReadOnlyList<Order>, IReadOnlyList<Order>>? Opened;
 
     event Action<string>? Unreachable;
 
-    /// <summary>An order was paid and waits to be granted and confirmed.</summary>
+    /// <summary>Called when an order was paid and waits to be granted and confirmed.</summary>
     event Action<Order>? PurchasePending;
 
     event Action<Order>? PurchaseConfirmed;
 
-    /// <summary>Somebody else has to agree first; the order comes once they have.</summary>
+    /// <summary>Called when somebody else has to agree to the purchase. The order comes once they have.</summary>
     event Action<Product>? PurchaseDeferred;
 
     event Action<Product, PurchaseFailure>? PurchaseFailed;
@@ -27,7 +27,7 @@ public interface IStore
     /// <summary>Everything on sale. Prices are real once the store has opened.</summary>
     IReadOnlyList<Product> Products { get; }
 
-    /// <summary>Also to ask again.</summary>
+    /// <summary>Connects with the store. Can be called again to ask for news.</summary>
     void Open();
 
     /// <summary>Shows the store's sheet; the answer comes as an event.</summary>
@@ -36,10 +36,10 @@ public interface IStore
     void Confirm(Order order);
 }
 
-/// <summary>Title is what the store's sheet calls it: a text of the game, or a name.</summary>
+/// <summary>Something that the store sells. Its title on the store's sheet is the key of a text, or a name.</summary>
 public sealed record Product(string Id, bool IsConsumable, decimal Price, string Currency, string Title = "")
 {
-    /// <summary>As the language of the moment writes it; dots while nobody knows the price.</summary>
+    /// <summary>The price in the current language's form, or dots while it isn't known.</summary>
     public string PriceText
     {
         get
@@ -83,7 +83,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
     public IReadOnlyList<Product> Products =>
         m_HasPrices ? s_Catalogue.Value : s_Catalogue.Value.Select(product => product with { Price = 0 }).ToArray();
 
-    /// <summary>Other players share the file, not the purchases.</summary>
+    /// <summary>Collection of the player's orders. Other players share the file, not the purchases.</summary>
     string Orders => "orders of " + services.Cloud.User;
 
     void Answer(Action<bool> done) => services.Answer(done, services.Has(Trouble.SlowStore) ? c_SlowSeconds : null);
@@ -149,7 +149,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
         services.Answer(_ => Deliver(order), consentSeconds);
     }
 
-    /// <summary>For orders of an earlier session.</summary>
+    /// <summary>Delivers orders of an earlier session once somebody has agreed to them.</summary>
     void AwaitConsents()
     {
         foreach (var row in ReadRows().Where(static row => row.ConsentTicks > Now))
@@ -172,7 +172,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
     List<Order> Read(bool isPending) =>
         [.. ReadRows().Where(row => row.IsPending == isPending && row.ConsentTicks <= Now).Select(static row => row.Order)];
 
-    /// <summary>What can't be kept isn't charged.</summary>
+    /// <summary>Saves an order. Returns false if that fails: what can't be kept isn't charged.</summary>
     bool TryWrite(Order order, bool isPending, float consentSeconds = 0)
     {
         var consent = consentSeconds > 0 ? Now + TimeSpan.FromSeconds(consentSeconds).Ticks : 0;
@@ -197,7 +197,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
         public List<string> Cart = [];
         public bool IsPending;
 
-        /// <summary>Paid for from this moment on; 0 at once.</summary>
+        /// <summary>UTC ticks at which somebody will have agreed to the purchase, or 0 if nobody has to.</summary>
         public long ConsentTicks;
 
         internal Order Order => new(TransactionId, Cart);

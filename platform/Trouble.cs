@@ -1,6 +1,6 @@
 namespace Marrowick.Platform;
 
-/// <summary>Ways in which services fail, to be switched on by tests and by those who build the game.</summary>
+/// <summary>Ways in which services fail, to be switched on by tests and developers.</summary>
 [Flags]
 public enum Trouble
 {
@@ -9,7 +9,7 @@ public enum Trouble
     /// <summary>There is no network: everything fails soon.</summary>
     Offline = 1,
 
-    /// <summary>Nobody ever answers.</summary>
+    /// <summary>No service ever answers.</summary>
     Silent = 2,
 
     /// <summary>Ad networks have no ad.</summary>

@@ -6,7 +6,7 @@ public interface IWeb
     Task<WebAnswer> Get(string address, float seconds, params (string Name, string Value)[] headers);
 }
 
-/// <param name="Date">When the server answered, by its own clock; "" when it didn't say.</param>
+/// <param name="Date">Time of the answer by the server's own clock, or "" if it didn't say.</param>
 public sealed record WebAnswer(string Text, string Date);
 
 public sealed class HttpWeb : IWeb

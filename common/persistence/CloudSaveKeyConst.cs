@@ -3,19 +3,19 @@ using System.Reflection;
 namespace Marrowick;
 
 /// <summary>
-/// Which keys belong to the player's progress, and what kind of value each holds. They are declared where they are used, as static
-/// fields of the type <see cref="SavedKey"/>: here they are collected as soon as anybody asks, from classes that nobody used yet, too.
+/// Registry of all saved keys and their kinds of value. They are declared where they are used, as static fields of the type <see
+/// cref="SavedKey"/>, and collected on first use, also from classes that nobody has used yet.
 /// </summary>
 public static class CloudSaveKeyConst
 {
-    /// <summary>Left behind by earlier versions, deleted wherever they are found.</summary>
+    /// <summary>Keys of earlier versions, which are deleted wherever they are found.</summary>
     public static readonly string[] DeprecatedKeys =
     [
         "CURRENT_GAME_STATE_JSON", "DeviceIdLederBoard", "FirstBuySaleClaimed",
         "RaceStreak_RematchCostTier", "RaceStreak_HasWinAnimation", "RaceStreak_CacheOnCurrentStep",
     ];
 
-    /// <summary>Nothing uses them any more, but saved games hold them, and another device may run a version that does.</summary>
+    /// <summary>Keys that this version doesn't use. Saved games hold them, and another device may run a version that does.</summary>
     static readonly SavedKey[] s_Left =
     [
         .. Of<int>(
@@ -34,8 +34,8 @@ public static class CloudSaveKeyConst
     ];
 
     /// <summary>
-    /// By them earlier versions know that days are over. They are forgotten with each start, or on another device they would end those that run
-    /// by now, and pay once more.
+    /// Keys by which earlier versions know that an event is over. They are cleared at each start. Otherwise they would end the current
+    /// event on another device with such a version, and its prize would be paid twice.
     /// </summary>
     public static readonly SavedKey[] Ends =
     [
@@ -50,11 +50,13 @@ public static class CloudSaveKeyConst
 
     static readonly string[] s_Floors = ["Marrowick.Common", "Marrowick.Cards", "Marrowick"];
 
-    /// <summary>Single keys come before families, and those with a beginning of their own before the others.</summary>
+    /// <summary>
+    /// All declared keys in the order of their search: single ones before families, and families with a longer beginning first.
+    /// </summary>
     static readonly Lazy<SavedKey[]> s_All = new(static () =>
         [.. Collect().Distinct().OrderBy(static key => key.IsFamily).ThenByDescending(static key => key.Key.IndexOf('*'))]);
 
-    /// <summary>Whatever is declared, on all floors.</summary>
+    /// <summary>All keys that are declared in the game.</summary>
     public static IReadOnlyList<SavedKey> All => s_All.Value;
 
     static IEnumerable<SavedKey> Collect()

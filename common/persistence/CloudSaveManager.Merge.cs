@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// Whose progress is the real one: the device's or the cloud's. Whoever reached the higher level wins, with everything they have, and
-/// at the same level whoever did more; the device wins a tie. What was paid for on either side stays the player's.
+/// Decides whether the device's or the cloud's progress counts. The one with the higher level wins as a whole, at the same level the one
+/// with more deeds, and the device wins a tie. What was paid for on either side stays the player's.
 /// </summary>
 public partial class CloudSaveManager
 {
@@ -29,7 +29,7 @@ public partial class CloudSaveManager
         }
     }
 
-    /// <param name="isAnswer">Another device wrote while this one runs.</param>
+    /// <param name="isAnswer">True if another device has written while this one runs.</param>
     void TryResolveProgressDatasetConflict(bool isAnswer)
     {
         if (Cloud.Snapshot() is not { } snapshot) return;
@@ -46,10 +46,12 @@ public partial class CloudSaveManager
         if (best is var (score, last)) MonthScore.Set(score, last);
         s_TookCloudData.Value = true;
         if (hasNews || PaidOrders.Missing.Count > 0) ReadAgain();
-        foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // nobody sells it here any more
+        foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // so that nobody sells it here any more
     }
 
-    /// <summary>True when another one has taken the place of the device's; if not, the device's goes to the cloud.</summary>
+    /// <summary>
+    /// Takes the better progress. Returns true if it replaces that of the device; if not, the device's goes to the cloud.
+    /// </summary>
     bool TakeBetterProgress(IReadOnlyDictionary<string, object> snapshot, bool isAnswer)
     {
         var saved = GameSave.CURREN_INDEX_LEVEL.Value;
@@ -63,9 +65,9 @@ public partial class CloudSaveManager
             Log.Info($"[Marrowick] SaveData(CurrenIndexLevelKey, mergedCurrenIndex) : {GameSave.CURREN_INDEX_LEVEL.Value}");
             return true;
         }
-        var isLost = copy > here; // the preferences were, but not what was sent to the cloud
+        var isLost = copy > here; // the preferences were lost, but not what was sent to the cloud
         if (isLost) MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy);
-        m_IsPushDue = isAnswer && here == cloud && here == m_Tie; // two that have come equally far answer each other once, not for ever
+        m_IsPushDue = isAnswer && here == cloud && here == m_Tie; // devices that have come equally far answer each other once, not for ever
         m_Tie = here;
         if (m_IsPushDue) return isLost;
         s_Deeds.LoadOrWrite(0);
@@ -74,14 +76,17 @@ public partial class CloudSaveManager
         return isLost;
     }
 
-    /// <summary>A game that is still loading reads it when it starts. With the level known before, its events would begin anew.</summary>
+    /// <summary>
+    /// Lets a running game read its level and all other state again. A game that is still loading does so later by itself: if it knew the
+    /// level before, its events would begin anew.
+    /// </summary>
     void ReadAgain()
     {
         if (IsGameOn) GameSave.Ins.ExportData();
         ApplySyncedDataToRuntime();
     }
 
-    /// <summary>Every manager reads its state again, then screens hear of it. While loading there is nothing to do.</summary>
+    /// <summary>Lets every manager read its state again, then tells the screens. Does nothing while the game is loading.</summary>
     public void ApplySyncedDataToRuntime()
     {
         if (!IsGameOn) return;
@@ -89,16 +94,18 @@ public partial class CloudSaveManager
         EventManager.Trigger(new OnCloudNews());
     }
 
-    /// <summary>Past the loading scene.</summary>
+    /// <summary>True once the loading scene is over.</summary>
     static bool IsGameOn => World.Current.Find<GameManager>() is { Active: true };
 
-    /// <summary>The level decides, and what was done within it where that is the same.</summary>
+    /// <summary>Returns a number that compares progress: by the level, and at the same level by the deeds.</summary>
     static long Progress(int level, int deeds) => ((long)level << 32) + deeds;
 
     static long ProgressIn(IReadOnlyDictionary<string, object> values) =>
         Progress(values.GetValueOrDefault(GameSave.CURREN_INDEX_LEVEL.Key) as int? ?? 0, values.GetValueOrDefault(s_Deeds.Key) as int? ?? 0);
 
-    /// <summary>What was bought on the device, by its copy or in the cloud counts everywhere. True when that is new to the device.</summary>
+    /// <summary>
+    /// Takes over what was bought for ever on the device, by its copy or in the cloud. Returns true if something is new to the device.
+    /// </summary>
     bool ApplyKeyPrefer()
     {
         var isNew = false;
@@ -113,7 +120,9 @@ public partial class CloudSaveManager
         return isNew;
     }
 
-    /// <summary>The pull. Only keys of the registry are taken; what the device has besides them stays.</summary>
+    /// <summary>
+    /// Copies values of the cloud to the device. Only registered keys are taken, and what the device has besides them stays.
+    /// </summary>
     void MoveAllKeyCloudToLocalPrefs(IReadOnlyDictionary<string, object> values)
     {
         m_TakenAt = World.Current.Clock.RealTime;
@@ -131,14 +140,14 @@ public partial class CloudSaveManager
         AddKey(key, kind);
     }
 
-    /// <summary>The push: everything that was ever saved here.</summary>
+    /// <summary>Copies everything that was ever saved here to the cloud.</summary>
     public void ApplyAllLocalPrefsToCloud()
     {
         foreach (var entry in DataPlayer.ListKeyPlayerKey)
             if (Prefs.Has(entry.key)) Guard(entry.key, () => Cloud.Set(entry.key, Load(entry.key, TypeOf(entry.type))!));
     }
 
-    /// <summary>One bad value must not keep the others from arriving.</summary>
+    /// <summary>Copies one value, and logs a failure so that the others still arrive.</summary>
     static void Guard(string key, Action copy)
     {
         try
@@ -161,8 +170,8 @@ public partial class CloudSaveManager
     };
 
     /// <summary>
-    /// Another device of the same level had the last word; now this one goes on. A few new values among those of the other would be
-    /// neither's progress.
+    /// Sends all progress to the cloud if that was put off because another device had come equally far. A few new values among those of the
+    /// other device would be neither's progress.
     /// </summary>
     void PushWhatWaits()
     {

@@ -18,21 +18,21 @@ public partial class CloudSaveManager
 
     bool m_IsInitializing, m_UserChangeReceived;
 
-    /// <summary>The player's cloud took or gave data since the start.</summary>
+    /// <summary>True once a synchronisation with the cloud has succeeded since the start.</summary>
     public bool IsUserLogin { get; private set; }
 
-    /// <summary>There is an account, so what is saved goes to the cloud as well.</summary>
+    /// <summary>True if there is an account, so that whatever is saved goes to the cloud as well.</summary>
     public bool AccAvailable { get; private set; }
 
     public string AccStatus { get; private set; } = nameof(CloudAccount.Available);
 
-    /// <summary>Another player signed in, and their cloud hasn't been seen yet.</summary>
+    /// <summary>True if another player has signed in, and their cloud hasn't been read yet.</summary>
     public bool ChangeAccId { get; private set; }
 
-    /// <summary>A synchronisation that the game asked for is running.</summary>
+    /// <summary>True while a synchronisation runs that the game asked for.</summary>
     public bool IsSyncingCloud { get; private set; }
 
-    /// <summary>The start is over: what the player owns elsewhere has arrived, or won't come now.</summary>
+    /// <summary>True once the start is over: what the player owns elsewhere has arrived, or won't come now.</summary>
     public bool FirstInitialized { get; private set; }
 
     public bool OnUserChangeDone { get; private set; }
@@ -89,7 +89,7 @@ public partial class CloudSaveManager
         }
     }
 
-    /// <summary>Usually the cloud tells what is new in it. It is looked into when it stays silent.</summary>
+    /// <summary>Waits until the cloud tells what is new in it. If it stays silent, its values are compared anyway.</summary>
     IEnumerator WaitForDataChange()
     {
         yield return new Wait.Until(() => OnSaveDataChangeDone, c_DataChangeWait, real: true);
@@ -146,11 +146,14 @@ public partial class CloudSaveManager
         s_Account.Value = newUserId;
         ChangeAccId = Cloud.DeviceCopy.Count == 0;
         ApplyKeyPrefer();
-        MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy); // where they left off here, also what the cloud never saw
-        ReadAgain(); // or the coins of the one before would be saved as theirs
+        MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy); // players go on where they left off here, also with what the cloud never saw
+        ReadAgain(); // or the coins of the player before would be saved as theirs
     }
 
-    /// <summary>The level that one player has begun is not for the other to go on with, and its board with all that was paid there isn't lost.</summary>
+    /// <summary>
+    /// Puts away the level that the leaving player has begun, with all that was paid for on its
+    /// board, and brings back that of the new player.
+    /// </summary>
     static void ChangePlaces(string leaving, string coming)
     {
         var (left, found) = (s_Waiting[leaving + "_"].Key, s_Waiting[coming + "_"].Key);
@@ -185,7 +188,9 @@ public partial class CloudSaveManager
         if (s_Login.Value && AccAvailable) Synchronize("[CloudSave] Immediate sync failed after claim");
     }
 
-    /// <summary>One at a time, for half a minute at most: a cloud that never answers doesn't keep the next one from trying.</summary>
+    /// <summary>
+    /// Synchronises unless that is under way already. A cloud that doesn't answer holds up the next try for half a minute at most.
+    /// </summary>
     void Synchronize(string complaint)
     {
         if (IsSyncingCloud) return;
@@ -216,7 +221,10 @@ public partial class CloudSaveManager
         if (s_Login.Value && AccAvailable) Cloud.Synchronize();
     }
 
-    /// <summary>From the settings: connects with the cloud. On yes the game is to start again on what lies there.</summary>
+    /// <summary>
+    /// Connects with the cloud, as asked for in the settings. If the answer is true, the game has
+    /// to start again with the progress found there.
+    /// </summary>
     public void LoginCloud(Action<bool> answered)
     {
         if (!AccAvailable) return;

@@ -9,10 +9,10 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     static readonly Saved<string> s_KeyList = new("ListDataPlayerCloud") { StaysHere = true };
     static readonly Saved<int> s_Deeds = new("PlayerDeeds");
 
-    /// <summary>Seconds after a tap or a key for which the player is taken to be there: films last no longer.</summary>
+    /// <summary>Seconds after a tap or a key during which the player counts as present. Films last no longer.</summary>
     const double c_Present = 60;
 
-    /// <summary>In real time: since then this device has the progress of another, or its own.</summary>
+    /// <summary>Real time since which this device has its progress, be it its own or that of another device.</summary>
     double m_TakenAt;
 
     double m_CountedAt = -1;
@@ -34,7 +34,9 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
 
     protected override void OnDisabled() => StopListeningToCloud();
 
-    /// <summary>Takes texts, whole numbers of 32 and 64 bits, floats, booleans, dates and enumeration values.</summary>
+    /// <summary>
+    /// Saves a text, a whole number of 32 or 64 bits, a float, a boolean, a date or an enumeration value, here and in the cloud.
+    /// </summary>
     public void SaveData(string key, object value)
     {
         if (value == null) throw new ArgumentNullException(nameof(value), $"Cannot save null for key '{key}'.");
@@ -62,12 +64,12 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         _ => throw new ArgumentException("Unsupported cloud save type: " + value.GetType().Name),
     };
 
-    /// <summary>In the same form, but on this device alone.</summary>
+    /// <summary>Saves a value in the same form as <see cref="SaveData"/>, but on this device alone.</summary>
     public static void SaveHere(string key, object value) => WritePrefs(key, FormOf(value).Stored);
 
     /// <summary>
-    /// One for each frame in which something is saved while the player is there. What a game does that was left alone doesn't count: another
-    /// device may have the player's progress meanwhile.
+    /// Counts one deed for each frame in which something is saved while the player is present. What a game does that was left alone doesn't
+    /// count: another device may have the player's progress meanwhile.
     /// </summary>
     void CountDeed()
     {
@@ -89,10 +91,10 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         }
     }
 
-    /// <summary>What was saved; 0, false, "" or the first moment of all when there is nothing. Never writes.</summary>
+    /// <summary>Returns the saved value, or 0, false, "" or the first moment of all if there is none. Never writes.</summary>
     public T LoadData<T>(string key) => Load<T>(key);
 
-    /// <summary>The same, also while no manager is there yet.</summary>
+    /// <summary>Returns the saved value like <see cref="LoadData"/>, also while there is no manager yet.</summary>
     public static T Load<T>(string key) => Load(key, typeof(T)) is T value ? value : default!;
 
     static object? Load(string key, Type type)
@@ -108,7 +110,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
 
     public bool HasKey(string key) => Prefs.Has(key);
 
-    /// <summary>Forgets a value here and in the cloud.</summary>
+    /// <summary>Deletes a value here and in the cloud.</summary>
     public void RemoveKey(string key)
     {
         using var saves = Prefs.Batch();
@@ -118,7 +120,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         JsonToSave();
     }
 
-    /// <summary>Notes that this key belongs to the player's progress. Its place in the list never changes.</summary>
+    /// <summary>Notes that a key belongs to the player's progress. Its place in the list never changes.</summary>
     void AddKey(string key, typeData type)
     {
         if (string.IsNullOrEmpty(key)) return;
@@ -129,7 +131,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         Prefs.WriteLast(JsonToSave);
     }
 
-    /// <summary>The list of the keys, not their values.</summary>
+    /// <summary>Saves the list of the keys, not their values.</summary>
     void JsonToSave() => s_KeyList.Value = JsonText.Write(DataPlayer);
 
     void LoadKeyList()
@@ -163,7 +165,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
         }
     }
 
-    /// <summary>Forgets the player's progress on this device, for that of another account to take its place.</summary>
+    /// <summary>Deletes the player's progress on this device, so that the progress of another account can take its place.</summary>
     public void DeleteAllKeyPrefs()
     {
         using var saves = Prefs.Batch();

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// Levels won in this month and the last one. Two devices of one player: of each month the higher score holds, whichever progress is taken.
+/// Levels won in this month and the last one. Where two devices of one player differ, the higher score
+/// of each month counts, whichever progress is taken.
 /// </summary>
 public static class MonthScore
 {
@@ -14,10 +15,10 @@ public static class MonthScore
 
     static DateTime LastMonth => new DateTime(Now.Year, Now.Month, 1).AddMonths(-1);
 
-    /// <summary>As players and boards are marked with it: "2026-03".</summary>
+    /// <summary>Returns a month as it is saved with players and boards: "2026-03".</summary>
     public static string NameOf(DateTime month) => month.ToString("yyyy-MM", CultureInfo.InvariantCulture);
 
-    /// <summary>Nothing but in this month and the last one.</summary>
+    /// <summary>Returns the levels won in a month, or 0 for any but this month and the last one.</summary>
     public static int Of(DateTime month) => Of(month, s_Month.Value, s_Score.Value, s_LastScore.Value);
 
     static int Of(DateTime month, string? known, int score, int last) =>
@@ -37,7 +38,7 @@ public static class MonthScore
         s_Month.Value = NameOf(Now);
     }
 
-    /// <summary>Of both months, on this device or the other side. Null where these agree.</summary>
+    /// <summary>Returns the higher scores of both months, here or on the other side, or null if both sides agree.</summary>
     internal static (int Score, int Last)? Best(IReadOnlyDictionary<string, object> side)
     {
         var (score, last) = (There(Now), There(LastMonth));

@@ -14,15 +14,15 @@ public sealed class NetworkTime
 
     static readonly DateTime s_Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>Tests put their own server here; empty answers nothing.</summary>
+    /// <summary>Server to ask in tests. Null: a public one.</summary>
     public IPEndPoint? Server { get; set; }
 
-    /// <summary>No server is asked: this machine's clock serves at once.</summary>
+    /// <summary>True if no server is asked and this machine's clock is used at once.</summary>
     public bool IsLocal { get; set; }
 
     /// <summary>
-    /// Returns at once; the local time, or the failure, comes on the game's own thread. Where no server can be reached, this machine's
-    /// clock stands in for it (null), as for all that a phone's network did, unless the trouble asked for is to be offline.
+    /// Asks for the time and returns at once. The callback runs on the game's own thread with the local time, or with null if no server can
+    /// be reached and this machine's clock has to do. The request only fails with <see cref="Trouble.Offline"/>.
     /// </summary>
     public static void GetNetworkTimeAsync(Action<DateTime?> onSuccess, Action? onFail = null)
     {
@@ -74,7 +74,7 @@ public sealed class NetworkTime
         return data[..socket.Receive(data)];
     }
 
-    /// <summary>A server that refuses service sends zeros: that is no time.</summary>
+    /// <summary>Returns the local time in a server's reply. Throws for zeros, which a server sends that refuses service.</summary>
     public static DateTime Read(byte[] reply)
     {
         if (reply.Length < c_Size) throw new IOException("Invalid NTP response.");

@@ -1,14 +1,14 @@
 namespace Marrowick;
 
-/// <summary>One order, and what it brought. The names are the saved form.</summary>
+/// <summary>One order of the store, and what it brought. The names of the fields are saved with it.</summary>
 public sealed class PaidOrder
 {
-    /// <summary>The store's number of it.</summary>
+    /// <summary>Number that the store has given the order.</summary>
     public string Id = "";
 
     public List<string> Products = [];
     public List<Reward> Rewards = [];
 
-    /// <summary>When it was granted first, in ticks by UTC.</summary>
+    /// <summary>Time at which the order was first granted, in UTC ticks.</summary>
     public long Time;
 }

@@ -1,41 +1,41 @@
 namespace Marrowick;
 
 /// <summary>
-/// The orders whose goods are part of the player's progress, wherever that goes. Where the progress of one device takes the place of
-/// another's, they tell what was paid for there, and which goods a device has already.
+/// Orders whose goods are part of the player's progress. When the progress of one device replaces that of another, they tell what was paid
+/// for there, and which goods the device has already.
 /// </summary>
 public static class PaidOrders
 {
     public static readonly Saved<bool> RemoveAds = new("RemoveAds"), BasicPack = new("BoughtBasicPack"), BeginnerPack = new("BoughtBeginnerPack");
 
-    /// <summary>What is bought once, on whichever device, counts on all of them.</summary>
+    /// <summary>Products that are bought once, and then count on all of the player's devices.</summary>
     public static readonly Saved<bool>[] ForEver = [RemoveAds, BasicPack, BeginnerPack];
 
     static readonly Saved<string> s_Here = new("PaidOrders");
 
-    /// <summary>What was paid for on any side when two of them met.</summary>
+    /// <summary>All orders that are known here, on whichever device they were paid for.</summary>
     static readonly Saved<string> s_All = new("PaidOrders_OnAnySide") { LeavesWithPlayer = true };
 
     static List<PaidOrder> Here => Read(s_Here.Value) ?? Mend();
 
     static List<PaidOrder> All => Read(s_All.Value) ?? [];
 
-    /// <summary>From now on there is a list.</summary>
+    /// <summary>Saves an empty list of orders if there is none yet.</summary>
     public static void Begin() => s_Here.LoadOrWrite("");
 
-    /// <summary>Where it can't be read, none counts as missing: nothing is granted twice.</summary>
+    /// <summary>Replaces a list that can't be read. All known orders count as granted then, so that nothing is granted twice.</summary>
     static List<PaidOrder> Mend()
     {
         s_Here.Value = JsonText.Write(All);
         return All;
     }
 
-    /// <summary>Paid for elsewhere, and not part of this progress yet.</summary>
+    /// <summary>Orders that were paid for on another device and aren't part of this progress yet.</summary>
     public static List<PaidOrder> Missing => [.. All.ExceptBy(Here.Select(order => order.Id), order => order.Id)];
 
     public static bool Has(string id) => Here.Exists(order => order.Id == id);
 
-    /// <summary>Products that were paid for between these moments, on whichever device.</summary>
+    /// <summary>Returns the products that were paid for between these moments, on any device.</summary>
     public static HashSet<string> Between(DateTime from, DateTime until)
     {
         var (begin, end) = (from.ToUniversalTime().Ticks, until.ToUniversalTime().Ticks);
@@ -44,7 +44,9 @@ public static class PaidOrders
 
     public static void Add(PaidOrder order) => s_Here.Value = JsonText.Write(Here.Append(order).ToList());
 
-    /// <summary>Before one side takes the place of the other. Gives the products that this device hears of for the first time.</summary>
+    /// <summary>
+    /// Notes the orders of several sides, before the progress of one replaces the other. Returns the products that are new to this device.
+    /// </summary>
     public static List<string> Note(params IEnumerable<IReadOnlyDictionary<string, object>> sides)
     {
         List<PaidOrder> known = [.. Here.Concat(All).DistinctBy(order => order.Id)];

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// </summary>
 public sealed class Saved<T>(string key) : SavedKey(key, typeof(T)) where T : notnull
 {
-    /// <summary>0, false, "" or the first moment of all when there is none. Never writes by itself.</summary>
+    /// <summary>The saved value, or 0, false, "" or the first moment of all if there is none. Reading never writes.</summary>
     public T Value
     {
         get => CloudSaveManager.Load<T>(Key);
@@ -18,14 +18,16 @@ public sealed class Saved<T>(string key) : SavedKey(key, typeof(T)) where T : no
 
     public bool Exists => World.Current.Prefs.Has(Key);
 
-    /// <summary>The value, or this first one, which is saved then: what a progress lacks, a device that takes it over keeps of its own.</summary>
+    /// <summary>
+    /// Returns the value. If there is none, this first one is saved: without it, a device that takes over this progress would keep its own.
+    /// </summary>
     public T LoadOrWrite(T first)
     {
         if (!Exists) Value = first;
         return Value;
     }
 
-    /// <summary>False if it is so already.</summary>
+    /// <summary>Saves another value. Returns false if it is the old one.</summary>
     public bool Change(T value)
     {
         if (Value.Equals(value)) return false;
@@ -33,7 +35,7 @@ public sealed class Saved<T>(string key) : SavedKey(key, typeof(T)) where T : no
         return true;
     }
 
-    /// <summary>What other devices see stays saved as nothing: what is missing here would be left there.</summary>
+    /// <summary>Deletes the value. One that other devices see is saved as empty instead, or they would keep theirs.</summary>
     public override void Forget()
     {
         var nothing = typeof(T) == typeof(string) ? (T)(object)"" : default!;

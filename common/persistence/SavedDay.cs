@@ -3,21 +3,21 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// Marks what comes once a day by the last day on which it began, and what comes once a week by the first day of that. No turned clock brings
-/// it twice: put back from Friday to Wednesday, it brings nothing there, something on Thursday if that had no turn yet, and nothing on Friday.
+/// Last day of something that comes once a day, or first day of what comes once a week. A turned clock doesn't bring it twice: put back
+/// from Friday to Wednesday, it brings nothing there, something on Thursday if that had no turn yet, and nothing on Friday.
 /// </summary>
 public sealed class SavedDay
 {
     const int c_Kept = 7;
 
-    /// <summary>Days that had their turn before the last one, by its key.</summary>
+    /// <summary>Days that had their turn before the last one, for each saved day by its key.</summary>
     static readonly SavedFamily<string> s_Had = new("DaysHad_*");
 
     readonly Func<DateTime?> m_Read;
     readonly Action<DateTime> m_Write;
     readonly Saved<string> m_Had;
 
-    /// <param name="form">In which the day is written.</param>
+    /// <param name="form">Format in which the day is saved.</param>
     public SavedDay(Saved<string> text, string form)
     {
         m_Read = () => SavedMoment.DayOf(text.LoadOrWrite(""))
@@ -33,7 +33,7 @@ public sealed class SavedDay
         m_Had = s_Had[time.Key];
     }
 
-    /// <summary>A new one can begin now. If not, this day counts as the last one from here on.</summary>
+    /// <summary>Returns true if a new day can begin now. If not, this day counts as the last one from here on.</summary>
     public bool IsOver(DateTime now)
     {
         if (m_Read() is not { } last || last < now.Date && !Had.Contains(Name(now))) return true;
@@ -41,7 +41,7 @@ public sealed class SavedDay
         return false;
     }
 
-    /// <summary>From this day to the next one that can begin something.</summary>
+    /// <summary>Returns the time until the next day that can begin.</summary>
     public TimeSpan UntilNext(DateTime now)
     {
         var next = now.Date.AddDays(1);
@@ -49,7 +49,7 @@ public sealed class SavedDay
         return next - now;
     }
 
-    /// <summary>True if it begins; false if it had its turn before.</summary>
+    /// <summary>Begins this day. Returns false if it had its turn before.</summary>
     public bool Begin(DateTime now)
     {
         if (!IsOver(now)) return false;
@@ -63,7 +63,7 @@ public sealed class SavedDay
         m_Write(now);
     }
 
-    /// <summary>The latest comes first.</summary>
+    /// <summary>Days that had their turn, the latest first.</summary>
     string[] Had => m_Had.Value.Split(' ');
 
     static string Name(DateTime day) => day.ToString("yyyyMMdd", CultureInfo.InvariantCulture);

@@ -1,23 +1,23 @@
 namespace Marrowick;
 
 /// <summary>
-/// Names a saved value and knows its kind. It stands in a static field of the class that uses it: there <see cref="CloudSaveKeyConst"/>
-/// finds it, or the value would never come back from the cloud.
+/// Key of a saved value, and its kind. It must be a static field of the class that uses it, where <see cref="CloudSaveKeyConst"/> finds it,
+/// or the value would never come back from the cloud.
 /// </summary>
 public abstract class SavedKey(string key, Type type)
 {
-    /// <summary>As it is stored. In a family a star stands for what its members differ by.</summary>
+    /// <summary>The key as it is stored. In a family, a star stands for what its members differ by.</summary>
     public string Key => key;
 
-    /// <summary>What stands before and behind the star; of a single value the whole key.</summary>
+    /// <summary>What stands before and behind the star, or the whole key of a single value.</summary>
     protected string[] Parts { get; } = key.Split('*');
 
     public bool IsFamily => Parts.Length > 1;
 
-    /// <summary>The only ones of a family, where foreign keys look alike.</summary>
+    /// <summary>The only members of a family, if other keys look like its own. Null: any.</summary>
     public string[]? Members { get; init; }
 
-    /// <summary>What stands for the star in a key of the family; null in any other.</summary>
+    /// <summary>Returns what stands for the star in a key of this family, or null for any other key.</summary>
     public string? MemberIn(string other)
     {
         var isAlike = other.StartsWith(Parts[0], StringComparison.Ordinal) && other.EndsWith(Parts[1], StringComparison.Ordinal)
@@ -34,12 +34,12 @@ public abstract class SavedKey(string key, Type type)
         : type == typeof(float) ? typeData.Float
         : type == typeof(long) || type == typeof(DateTime) ? typeData.Long : typeData.String;
 
-    /// <summary>It belongs to this device: no other one sees it.</summary>
+    /// <summary>True if the value stays on this device, and no other one sees it.</summary>
     public bool StaysHere { get; init; }
 
-    /// <summary>It stays here as well, but no longer than the player: who signs in behind them doesn't find it.</summary>
+    /// <summary>True if the value stays on this device, and is deleted when another player signs in.</summary>
     public bool LeavesWithPlayer { get; init => (field, StaysHere) = (value, value); }
 
-    /// <summary>It stays here and waits for its player, while another one is signed in.</summary>
+    /// <summary>True if the value stays on this device, and is put away for its player while another one is signed in.</summary>
     public bool WaitsForPlayer { get; init => (field, StaysHere) = (value, value); }
 }

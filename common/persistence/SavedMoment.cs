@@ -2,29 +2,28 @@ using System.Globalization;
 
 namespace Marrowick;
 
-/// <summary>
-/// A moment that is saved. Clocks get turned: one that lies further in the future than it may can only come from a wrong clock, and
-/// counts as none.
-/// </summary>
-/// <param name="clock">The one that it goes by, and in whose time zone it is read.</param>
-/// <param name="ahead">How far it may lie in the future.</param>
+/// <summary>A saved moment. One that lies further in the future than it may can only come from a wrong clock, and counts as none.</summary>
+/// <param name="clock">Clock that the moment is compared with. It is read in the same time zone.</param>
+/// <param name="ahead">How far the moment may lie in the future.</param>
 public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead = default) : SavedKey(key, typeof(string))
 {
-    /// <summary>To where each came back, by its key. The moment itself stays as it is: the clock of today may be the wrong one.</summary>
+    /// <summary>
+    /// Moments that replace those of a wrong clock, by their keys. The saved ones stay as they are, as today's clock may be the wrong one.
+    /// </summary>
     static readonly SavedFamily<string> s_Back = new("MomentBack_*");
 
     Saved<string> Saved => new(Key) { StaysHere = StaysHere };
 
-    /// <summary>One from a wrong clock comes back to the latest moment that it may be, so that the player loses nothing by it.</summary>
+    /// <summary>True if a moment of a wrong clock is replaced by the latest one that may be, so that the player loses nothing.</summary>
     public bool ComesBack { get; init; }
 
-    /// <summary>As it is saved, whatever clock it comes from; "" for none.</summary>
+    /// <summary>The moment as it is saved, whatever clock it comes from, or "" if there is none.</summary>
     public string Text => Saved.Value;
 
-    /// <summary>Something is saved.</summary>
+    /// <summary>True if something is saved, even if it doesn't count.</summary>
     public bool IsSet => Text != "";
 
-    /// <summary>Null if there is none, or none that can be read.</summary>
+    /// <summary>The moment, or null if none is saved, or only one that can't be read or comes from a wrong clock.</summary>
     public DateTime? Value
     {
         get
@@ -45,12 +44,12 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
     DateTime? Moment(string text) => Read(text, clock().Kind) is not { } saved ? null
         : clock().Kind == DateTimeKind.Utc ? saved.UtcDateTime : saved.LocalDateTime;
 
-    /// <summary>By the clock as it stood then: who has travelled since is still in the same day.</summary>
+    /// <summary>The moment in the time zone in which it was saved, so that a journey doesn't change its day.</summary>
     public DateTime? Written => Value == null ? null : Read(Text, DateTimeKind.Local)?.DateTime;
 
     public DateTime? Day => Written?.Date;
 
-    /// <summary>What is left of a time that began then; zero without one.</summary>
+    /// <summary>Returns what is left of a time that began at this moment, or zero if there is none.</summary>
     public TimeSpan Left(TimeSpan length) => Value + length - clock() is { Ticks: > 0 } left ? left : TimeSpan.Zero;
 
     public override void Forget() => Saved.Forget();
@@ -59,7 +58,7 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
 
     public static DateTime? DayOf(string text) => Read(text, DateTimeKind.Local)?.Date;
 
-    /// <param name="kind">Of a text that names no time zone.</param>
+    /// <param name="kind">Kind of time to assume if the text names no time zone.</param>
     static DateTimeOffset? Read(string? text, DateTimeKind kind)
     {
         var style = kind == DateTimeKind.Utc ? DateTimeStyles.AssumeUniversal : DateTimeStyles.AssumeLocal;

@@ -4,8 +4,8 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// A trusted UTC time where the time protocol gets no answer: how far the device's clock is off is read from what web servers say.
-/// It helps the next start without a network, too. Whoever needs it asks for it: the game itself goes by <see cref="SeverTime"/>.
+/// Trusted UTC time for networks in which the time protocol gets no answer. Web servers tell how far the device's clock is off, which is
+/// saved for starts without a network. It is only measured on request: the game itself uses <see cref="SeverTime"/>.
 /// </summary>
 public static class ServerUtcTime
 {
@@ -23,7 +23,7 @@ public static class ServerUtcTime
 
     public static bool HasTrustedOffset => Measured.Offset != null;
 
-    /// <summary>Measured since the game started, so the device's clock doesn't matter any more.</summary>
+    /// <summary>True if the time was measured since the game started, so that the device's clock doesn't matter any more.</summary>
     public static bool HasSessionAnchor => Measured.Anchor != null;
 
     public static DateTime GetUtcNow()
@@ -39,7 +39,7 @@ public static class ServerUtcTime
         if (host) host!.Run(SyncRoutine(host, 10));
     }
 
-    /// <summary>Measures when that is due, and waits for it no longer than told. A late answer still counts.</summary>
+    /// <summary>Measures the time if that is due, and waits for it no longer than this. A late answer still counts.</summary>
     public static IEnumerator SyncRoutine(Node? host, float timeoutSeconds)
     {
         if (!host) yield break;

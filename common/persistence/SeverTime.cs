@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// The clock of everything that runs by date: network time carried on by the time since, so turning the device's clock moves
-/// nothing. A local date and time. Where no network has answered, and for those who build the game, it is the device's clock.
+/// Local date and time for everything that runs by date. Network time is carried on by the time since, so turning the device's clock
+/// changes nothing. Where no network has answered, and for testers, it is the device's clock.
 /// </summary>
 public static class SeverTime
 {
@@ -20,10 +20,10 @@ public static class SeverTime
         }
     }
 
-    /// <summary>The same by UTC, for what begins and ends everywhere at once.</summary>
+    /// <summary>The current time in UTC, for what begins and ends everywhere at once.</summary>
     public static DateTime UtcNow => Now.ToUniversalTime();
 
-    /// <param name="time">Null where the device's clock has to do. It may be put right while the game runs.</param>
+    /// <param name="time">Null if the device's clock has to do. That may be put right while the game runs.</param>
     public static void SetServerTime(DateTime? time)
     {
         Measured.ServerTime = time?.ToUniversalTime(); // summer time may begin or end while the game runs

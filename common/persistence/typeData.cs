@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What kind of value a stored key holds. The numbers are stored.</summary>
+/// <summary>Kind of value that a saved key holds. Its number is part of saved games.</summary>
 public enum typeData
 {
     Int,

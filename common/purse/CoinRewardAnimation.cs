@@ -8,10 +8,10 @@ public class CoinRewardAnimation : Rect
     const float c_FadeOut = .4f;
     const float c_FloatDistance = 24;
 
-    /// <summary>Clear of what the coins come from.</summary>
+    /// <summary>Distance from what the coins come from, so that the amount doesn't cover it.</summary>
     const float c_Above = 152;
 
-    /// <summary>Room of the purse and the buttons beside it.</summary>
+    /// <summary>Height of the purse and the buttons beside it, at the upper edge.</summary>
     const float c_Top = 200;
 
     readonly Vector2 m_World;

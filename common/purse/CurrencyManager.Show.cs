@@ -3,18 +3,18 @@ namespace Marrowick;
 /// <summary>How coins come into the purse: they are booked, wait until their prize is claimed, fly, and show from the moment they land.</summary>
 public partial class CurrencyManager
 {
-    /// <summary>One coin of a burst stands for so many.</summary>
+    /// <summary>Number of coins that one flying picture stands for.</summary>
     const int c_CoinsPerPicture = 10;
 
     int m_CoinsInFlight, m_SecondsInFlight;
 
-    /// <summary>Those that wait: of a win, or of a prize that the player looks at.</summary>
+    /// <summary>Coins that are booked but don't fly yet: those of a win, or of a prize that the player looks at.</summary>
     public int CoinsToCome { get; set; }
 
-    /// <summary>What the purse shows: all but those that wait or fly.</summary>
+    /// <summary>Coins that the purse shows: all but those that wait or fly.</summary>
     public int SeenCoins => Math.Max(0, Coin - CoinsToCome - m_CoinsInFlight);
 
-    /// <summary>Null in a game without screens.</summary>
+    /// <summary>The bar with the purse, or null in a game without screens.</summary>
     static HighCanvas? Bar => HighCanvas.ExistsInScene() ? HighCanvas.Ins : null;
 
     static void ShowBalance() => Bar?.LoadCointAndHeart();
@@ -23,12 +23,15 @@ public partial class CurrencyManager
 
     static void BounceHeart() => Bar?.HearDisplay.Bump();
 
-    /// <summary>When what flies to it arrives.</summary>
+    /// <summary>Lets the heart bounce when what flies to it arrives.</summary>
     void BounceHeartSoon() => Tween.Call(1.25f, BounceHeart, real: true).Link(this);
 
     static void ShowPayment(int price) => Bar?.CountPayment(() => EventManager.Trigger(new OnCoinPay(price)));
 
-    /// <summary>So many wait no longer. Gives how many of them the purse has left out: it shows all that wait when the player leaves home.</summary>
+    /// <summary>
+    /// Takes coins from those that wait. Returns how many of them the purse hasn't shown yet: it
+    /// shows all that wait when the player leaves home.
+    /// </summary>
     public int SetOut(int coins)
     {
         var unseen = Math.Min(coins, CoinsToCome);
@@ -36,7 +39,7 @@ public partial class CurrencyManager
         return unseen;
     }
 
-    /// <summary>Coins that are booked already fly to the purse, which counts up to them when the first one lands.</summary>
+    /// <summary>Lets coins that are booked already fly to the purse, which counts up when the first one lands.</summary>
     public void PlayAddCoinAnim(Vector2 position, int coins, float delayAnim = 0)
     {
         if (coins < 1 || Bar is not { } bar) return;
@@ -65,7 +68,7 @@ public partial class CurrencyManager
         }
     }
 
-    /// <summary>The same for time without loss of hearts.</summary>
+    /// <summary>Lets booked time with unlimited hearts fly to the bar, which shows it when it lands.</summary>
     public void PlayActivateInfinityHeartAnim(Vector2 position, int seconds, float delayTime)
     {
         if (Bar is not { } bar) return;

@@ -8,7 +8,7 @@ namespace Marrowick;
 /// </summary>
 public partial class CurrencyManager : Singleton<CurrencyManager>
 {
-    /// <summary>With the season pass.</summary>
+    /// <summary>Most hearts that a player with the season pass can hold.</summary>
     public const int PremiumMaxHearts = 8;
 
     const int c_DefaultMaxHearts = 5;
@@ -20,10 +20,13 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     static readonly Saved<long> s_LastHeart = new("LAST_HEART_TIME");
     static readonly Saved<long> s_UnlimitedFrom = new("UNLIMITED_FROM_TICKS"), s_UnlimitedEnd = new("UNLIMITED_END_TICKS");
 
-    /// <summary>Seconds of all prizes that the player hasn't claimed yet. Whoever closes the game before has them from the next start on.</summary>
+    /// <summary>
+    /// Seconds with unlimited hearts from all prizes that the player hasn't claimed yet. If the game
+    /// ends before, they count from the next start on.
+    /// </summary>
     static readonly Saved<int> s_Unclaimed = new("UNLIMITED_UNCLAIMED_SECONDS");
 
-    /// <summary>The player has the season pass, and with it more hearts.</summary>
+    /// <summary>True if the player has the season pass, and with it more hearts.</summary>
     public static readonly Saved<bool> HasPremium = new("SeasonPass_HasPremium");
 
     Routine? m_Watch;
@@ -41,10 +44,10 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     public bool IsUnlimited => Now < UnlimitedEndTicks;
     public bool IsFullHeart => IsUnlimited || Heart >= MaxHearts;
 
-    /// <summary>Enough to begin a level.</summary>
+    /// <summary>True if there are hearts enough to begin a level.</summary>
     public bool HasHeart => IsUnlimited || Heart > 0;
 
-    /// <summary>By the device's clock: hearts also come back without a network.</summary>
+    /// <summary>UTC ticks by the device's clock, because hearts also come back without a network.</summary>
     static long Now => World.Current.Clock.UtcNow.Ticks;
 
     static long RegenTicks => GameSetting.Ins.regenIntervalSeconds * TimeSpan.TicksPerSecond;
@@ -65,7 +68,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     // Coins
 
-    /// <summary>Books the coins and shows nothing; gives the balance before.</summary>
+    /// <summary>Books the coins without showing them. Returns the balance before.</summary>
     public int AddCoinReal(int addCoin, string placement = "")
     {
         var before = Coin;
@@ -83,12 +86,12 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         ShowBalance();
     }
 
-    /// <summary>Doesn't ask whether the coins suffice: callers do.</summary>
+    /// <summary>Takes coins from the balance. Callers must have checked that they suffice.</summary>
     public void Pay(int payPrice)
     {
         if (payPrice < 1) return;
         Coin = Math.Max(0, Coin - payPrice);
-        CoinsToCome = Math.Min(CoinsToCome, Coin); // those that wait can be spent, too
+        CoinsToCome = Math.Min(CoinsToCome, Coin); // coins that wait can be spent, too
         EventManager.Trigger(new OnCoinSpent(payPrice));
         ShowPayment(payPrice);
     }
@@ -116,13 +119,18 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         BounceHeart();
     }
 
-    /// <summary>A moment that is still to come was stored while the clock was ahead; waiting for it could take years.</summary>
+    /// <summary>
+    /// Starts the wait for the next heart if none runs. One that begins in the future was saved while
+    /// the clock was ahead, and could last for years.
+    /// </summary>
     void StartRegeneration()
     {
         if (!IsFullHeart && (LastHeartRegenTimeTicks == 0 || LastHeartRegenTimeTicks > Now)) LastHeartRegenTimeTicks = Now;
     }
 
-    /// <summary>A time that was given while the clock stood ahead begins now, as long as it was.</summary>
+    /// <summary>
+    /// Ends the time with unlimited hearts when it is over. One that was given while the clock was ahead begins now, in its full length.
+    /// </summary>
     void CheckUnlimitedExpiration()
     {
         if (UnlimitedEndTicks == 0) return;
@@ -137,10 +145,10 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         s_UnlimitedFrom.Value = Now;
     }
 
-    /// <summary>Takes nothing without limit, nor when there are too few.</summary>
+    /// <summary>Takes hearts, unless they are unlimited just now, or too few.</summary>
     public void LoseHeart(int amount)
     {
-        if (IsUnlimited) SetUnlimited(UnlimitedEndTicks); // what is over by now doesn't come back with a turned clock
+        if (IsUnlimited) SetUnlimited(UnlimitedEndTicks); // time that is over by now doesn't come back with a turned clock
         if (IsUnlimited || amount < 1 || Heart < amount) return;
         Heart -= amount;
         StartRegeneration();
@@ -159,7 +167,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         BounceHeartSoon();
     }
 
-    /// <summary>Who has the season pass holds more.</summary>
+    /// <summary>Sets how many hearts the player can hold. With the season pass it is more.</summary>
     public void ApplyPremiumMaxHearts() =>
         SetMaxHearts(HasPremium.Value ? PremiumMaxHearts : c_DefaultMaxHearts);
 
@@ -173,7 +181,9 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         ShowHearts();
     }
 
-    /// <summary>Books a prize that the player claims next: hearts don't get lost for so long, and a time that already runs becomes longer.</summary>
+    /// <summary>
+    /// Books time with unlimited hearts for a prize that the player claims next. If such a time runs already, it becomes longer.
+    /// </summary>
     public void ActivateInfinityHeartReal(float durationSeconds)
     {
         var seconds = durationSeconds > 0 ? durationSeconds : c_UnlimitedSeconds;
@@ -183,10 +193,12 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         ShowHearts();
     }
 
-    /// <summary>A prize of so many seconds has just been claimed. However long it hung there, all of them are still to come.</summary>
+    /// <summary>
+    /// Begins the time with unlimited hearts of a prize that was just claimed. However long it hung there, all of it is still to come.
+    /// </summary>
     public void BeginInfinityHeart(int seconds)
     {
-        var end = Now + TimeSpan.FromSeconds(Math.Max(seconds, s_Unclaimed.Value)).Ticks; // as are those of other prizes that still hang there
+        var end = Now + TimeSpan.FromSeconds(Math.Max(seconds, s_Unclaimed.Value)).Ticks; // other prizes that aren't claimed yet count, too
         s_Unclaimed.Value = Math.Max(0, s_Unclaimed.Value - seconds);
         if (end > UnlimitedEndTicks) SetUnlimited(end);
     }
@@ -203,16 +215,20 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
 
     public int GetUnlimitedRemainingSeconds() => (int)(Math.Max(0, UnlimitedEndTicks - Now) / TimeSpan.TicksPerSecond);
 
-    /// <summary>The same without prizes that the player has yet to claim, and may not even have seen, or that still fly to the purse.</summary>
+    /// <summary>
+    /// Returns the seconds left with unlimited hearts, without prizes that the player has yet to claim or that still fly to the purse.
+    /// </summary>
     public int GetSeenUnlimitedSeconds() => Math.Max(0, GetUnlimitedRemainingSeconds() - s_Unclaimed.Value - m_SecondsInFlight);
 
     public string GetUnlimitedFormattedTime() => FormatHeartDurationDisplay(GetSeenUnlimitedSeconds());
 
-    /// <summary>The end of the time without limit, or the next heart, or that all are there.</summary>
+    /// <summary>
+    /// Returns the text beside the hearts: the time left with unlimited ones, or until the next one, or that all are there.
+    /// </summary>
     public string GetFormattedHeartTimer() => GetSeenUnlimitedSeconds() > 0 ? GetUnlimitedFormattedTime()
         : Heart >= MaxHearts ? Texts.Get("FullHeart") : FormatHeartDurationDisplay(GetRemainingSecondsToNextHeart());
 
-    /// <summary>59s, 2:05, 1h02m, 1d 1h.</summary>
+    /// <summary>Returns a time as text: 59s, 2:05, 1h02m, 1d 1h.</summary>
     public static string FormatHeartDurationDisplay(int secs) => secs switch
     {
         < 1 => "0",
@@ -222,7 +238,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
         _ => $"{secs / 86400}{Help.Days} {secs % 86400 / 3600}{Help.Hours}",
     };
 
-    /// <summary>From 100000 on in thousands: 123K.</summary>
+    /// <summary>Returns an amount of coins as text, from 100000 on in thousands: 123K.</summary>
     public static string FormatCoinDisplay(int amount) =>
         amount < c_CoinCompactThreshold ? amount.ToString(CultureInfo.InvariantCulture) : $"{amount / 1000}K";
 }

@@ -15,7 +15,7 @@ public class PopupIcon : Rect
     readonly float m_Wait;
     bool m_HoldsBar;
 
-    /// <param name="wait">Until its turn it stands there: the screen that showed it may be gone by then.</param>
+    /// <param name="wait">Seconds that the icon stands still before it flies. The screen that showed it may be gone by then.</param>
     public PopupIcon(Vector2 from, Vector2 target, Look sprite, Action? onLand, float wait)
     {
         Position = from;

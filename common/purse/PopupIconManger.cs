@@ -7,6 +7,6 @@ public class PopupIconManger : Singleton<PopupIconManger>
     {
         var flights = HighCanvas.Ins.Flights;
         flights.Add(new PopupIcon(flights.SpotAt(position), flights.SpotAt(target.WorldPosition), sprite, onLand, wait))
-            .ToBack(); // of several in one place the next to leave lies on top
+            .ToBack(); // of several icons in one place, the next to leave lies on top
     }
 }

@@ -11,10 +11,10 @@ public class GameTransition : Rect
     const float c_UncoverSeconds = .4f;
     const float c_OpenHole = 2700;
 
-    /// <summary>Higher than what lessons lift over the screens.</summary>
+    /// <summary>Drawing order of the cover, higher than what lessons lift over the screens.</summary>
     const int c_AboveLessons = 2000;
 
-    /// <summary>Order of what lies above the cover.</summary>
+    /// <summary>Drawing order of what lies above the cover.</summary>
     public const int Above = c_AboveLessons + 1;
 
     static readonly (float X, float Y, float Size)[] s_Coins =
@@ -37,14 +37,14 @@ public class GameTransition : Rect
         SetActive(false);
     }
 
-    /// <summary>The change is done and comes into sight.</summary>
+    /// <summary>True once the change is done and comes into sight.</summary>
     public bool IsOpening { get; private set; }
 
     public override bool Contains(Vector2 world) => !IsOpening || Vector2.Distance(ToLocal(world), m_Hole.Position) > m_Hole.Width / 2;
 
-    /// <summary>One that is asked for while another plays comes after it. Where the change fails, the player lands at home.</summary>
-    /// <param name="center">While nothing behind can be seen.</param>
-    /// <param name="end">As soon as it can.</param>
+    /// <summary>Plays the transition, after one that still plays. If the change fails, the player lands at home.</summary>
+    /// <param name="center">Makes the change, while nothing behind the cover can be seen.</param>
+    /// <param name="end">Called as soon as the change comes into sight.</param>
     public void Play(Action? center, Action? end)
     {
         SetActive(true);

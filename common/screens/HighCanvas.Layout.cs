@@ -29,10 +29,10 @@ public partial class HighCanvas
     public Counter CoinDisplay { get; }
     public Counter HearDisplay { get; }
 
-    /// <summary>What features show above all screens.</summary>
+    /// <summary>Parent of what features show above all screens.</summary>
     public Rect Notices { get; }
 
-    /// <summary>What flies to the bar lives here.</summary>
+    /// <summary>Parent of what flies to the bar.</summary>
     public Rect Flights { get; }
 
     void Arrange(TopBar bar)

@@ -8,7 +8,7 @@ public partial class HighCanvas
 
     bool IsCounting => m_Counting is { Alive: true };
 
-    /// <summary>Nothing more sets out: all that was booked shows.</summary>
+    /// <summary>Shows everything that is booked. Coins that waited don't fly any more.</summary>
     public void LoadCointAndHeart()
     {
         CurrencyManager.Ins.CoinsToCome = 0;

@@ -6,15 +6,17 @@ namespace Marrowick;
 /// </summary>
 public partial class HighCanvas : Singleton<HighCanvas>
 {
-    /// <summary>At the new number, once it stands.</summary>
+    /// <summary>Seconds for which the player can look at a new number.</summary>
     const float c_Look = .5f;
 
     TopBar m_Bar;
 
-    /// <summary>Something was flying to the bar when the cover closed. It arrives above it, or even over the next level.</summary>
+    /// <summary>
+    /// True if something was flying to the bar when the cover closed. It arrives above the cover, or even over the next level.
+    /// </summary>
     bool m_IsCarried;
 
-    /// <summary>Until then the player reads what has come.</summary>
+    /// <summary>Game seconds until which the player reads what has come.</summary>
     double m_LookEnd;
 
     /// <summary>How many things fly to the bar right now.</summary>
@@ -24,20 +26,20 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     // Who sees it, and where
 
-    /// <summary>All has landed there, and the new number stands.</summary>
+    /// <summary>True if everything has landed at the bar, and its numbers stand still.</summary>
     public bool IsSettled => PopupIconHudPushCount == 0 && !IsCounting;
 
-    /// <summary>Something flies to the bar, or came a moment ago.</summary>
+    /// <summary>True if something flies to the bar, or landed there a moment ago.</summary>
     public bool IsLookedAt => PopupIconHudPushCount > 0 || World.Current.Clock.Time < m_LookEnd;
 
-    /// <summary>The open screens say what it shows.</summary>
+    /// <summary>Shows the bar as the open screens want it.</summary>
     protected override void OnLate()
     {
         if (UIManager.Ins.Bar != m_Bar)
         {
             m_Bar = UIManager.Ins.Bar;
-            if (m_Bar != TopBar.Hidden) Arrange(m_Bar); // it leaves as it was
-            else if (PopupIconHudPushCount == 0 && !IsCovered) m_LookEnd = 0; // all has landed, and the next title is there
+            if (m_Bar != TopBar.Hidden) Arrange(m_Bar); // a bar that leaves keeps its looks
+            else if (PopupIconHudPushCount == 0 && !IsCovered) m_LookEnd = 0; // nothing flies any more, and the next title stands there
             LoadHeart();
         }
         if (!IsCounting) ShowCoins(CurrencyManager.Ins.SeenCoins);
@@ -58,7 +60,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     public bool ShowsBar { get; private set; }
 
-    /// <summary>Signs where it shows make room for as long as it does: their screen calls this in each frame.</summary>
+    /// <summary>Fades signs out where the bar shows, and in again when it leaves. Their screen must call this in each frame.</summary>
     public void Displace(params ReadOnlySpan<Rect> signs)
     {
         var way = ShowsBar ? -5 : 5;
@@ -70,7 +72,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         ShowsBar = on;
         m_Main.Fade(on, .2f).Real();
         if (!on || m_Bar != TopBar.Hidden) return;
-        Arrange(TopBar.Plain); // only for what flies there
+        Arrange(TopBar.Plain); // the bar comes only for what flies there
         LoadHeart();
     }
 
@@ -79,7 +81,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     public void PopPopupIconHudForFly() => PopupIconHudPushCount = Math.Max(0, PopupIconHudPushCount - 1);
 
-    /// <summary>In the next frame, above what opens in this one. It counts as flying from now on.</summary>
+    /// <summary>Starts a flight to the bar in the next frame, above what opens in this one. It counts as flying from now on.</summary>
     public void SetOut(Action flight)
     {
         PushPopupIconHudForFly();
@@ -92,7 +94,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     // What lies above the screens
 
-    /// <summary>Home and a level change places right now.</summary>
+    /// <summary>True while the cover hides the change between home and a level.</summary>
     public bool IsCovered => m_Transition is { Active: true, IsOpening: false };
 
     /// <summary>Covers the screen, changes what is behind, and uncovers it.</summary>

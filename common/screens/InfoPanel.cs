@@ -3,10 +3,12 @@ namespace Marrowick;
 /// <summary>Explains a feature over its own screen: up to five pictures with a line each, which come in one by one.</summary>
 public class InfoPanel : Rect
 {
-    /// <summary>One that comes by itself stays as long at least: a tap on the cross may have been meant for the screen below.</summary>
+    /// <summary>
+    /// Seconds that a panel stays at least if it came by itself. A tap on its cross may have been meant for the screen below.
+    /// </summary>
     const float c_Stays = 1.8f;
 
-    /// <summary>So long it fades away, and keeps no tap from what is behind it.</summary>
+    /// <summary>Seconds in which the panel fades away. It keeps no taps from what is behind it then.</summary>
     public const float FadeTime = .2f;
 
     readonly List<InfoLine> m_Lines = [];
@@ -35,7 +37,7 @@ public class InfoPanel : Rect
 
     public event Action? Closed;
 
-    /// <param name="byItself">Nobody has asked for it.</param>
+    /// <param name="byItself">True if the player hasn't asked for the panel.</param>
     public void Open(bool byItself = false)
     {
         for (var i = 0; i < m_Lines.Count; i++) m_Lines[i].Anchored = m_Places[i];
@@ -53,7 +55,7 @@ public class InfoPanel : Rect
         }).Link(this); // also if its screen is hidden meanwhile and comes back
     }
 
-    /// <summary>An early tap counts as soon as everything could be seen.</summary>
+    /// <summary>Closes the panel, but not before everything could be seen.</summary>
     void Leave()
     {
         if (m_Stay == null) Close();
@@ -69,7 +71,7 @@ public class InfoPanel : Rect
         Closed?.Invoke();
     }
 
-    /// <summary>One after the other: each rises, grows and fades in. Serves other explanations, too.</summary>
+    /// <summary>Lets lines come in one after the other: each rises, grows and fades in. Serves other explanations, too.</summary>
     public static Sequence LineByLine(IEnumerable<Rect> lines, float? start = null, float? stagger = null)
     {
         var tuning = GameSetting.Ins;

@@ -1,24 +1,24 @@
 namespace Marrowick;
 
-/// <summary>Goes by itself. After a glance the next press sends it away; else it stays until slow eyes have read it.</summary>
+/// <summary>Base of notices that go by themselves, once slow eyes have read them. After a glance, the next press sends them away.</summary>
 public abstract class PassingNote : Rect
 {
     Tween? m_Showing;
 
-    /// <summary>It was there for a glance; who reads on may, until the next press.</summary>
+    /// <summary>True once the notice was there for a glance. The player may read on until the next press.</summary>
     bool m_IsWaiting;
 
     bool m_IsLeaving;
 
     protected PassingNote(float width = 0, float height = 0) : base(width, height) => BlocksInput = false;
 
-    /// <summary>Seconds that slow eyes take.</summary>
+    /// <summary>Seconds that slow eyes need to read the notice.</summary>
     protected abstract float ReadingTime { get; }
 
-    /// <summary>By itself, or by a press.</summary>
+    /// <summary>True if the notice has gone, by itself or by a press.</summary>
     public bool IsGone => !m_IsWaiting && m_Showing is not { Alive: true };
 
-    /// <summary>Of what was shown before, nothing goes on.</summary>
+    /// <summary>Ends whatever was shown before.</summary>
     protected void Stop()
     {
         m_Showing?.Kill();
@@ -27,8 +27,8 @@ public abstract class PassingNote : Rect
 
     protected void Play(Tween motion) => m_Showing = motion.Link(this);
 
-    /// <param name="coming">How it comes into sight.</param>
-    /// <param name="untilPress">It waits for that, however long it takes.</param>
+    /// <param name="coming">Motion that brings the notice into sight.</param>
+    /// <param name="untilPress">True if the notice waits for a press, however long that takes.</param>
     protected void Stay(Sequence coming, float glance, bool untilPress = false)
     {
         coming.Wait(glance).Call(() => m_IsWaiting = true);
@@ -46,7 +46,7 @@ public abstract class PassingNote : Rect
 
     protected abstract Tween Vanish();
 
-    /// <summary>What it is about is out of sight.</summary>
+    /// <summary>True if what the notice is about is out of sight.</summary>
     protected virtual bool IsOutdated => false;
 
     protected override void OnLate()

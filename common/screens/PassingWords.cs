@@ -1,14 +1,14 @@
 namespace Marrowick;
 
-/// <summary>Words on a plate of their size.</summary>
+/// <summary>Notice of words on a plate that has their size.</summary>
 public abstract class PassingWords : PassingNote
 {
     readonly Image m_Ground;
     readonly Label m_Text;
     readonly Vector2 m_Rim;
 
-    /// <param name="width">Of the longest line.</param>
-    /// <param name="rim">What the plate is larger than the text.</param>
+    /// <param name="width">Width of the longest line.</param>
+    /// <param name="rim">Width and height that the plate adds to those of the text.</param>
     protected PassingWords(float letters, float width, Vector2 rim)
     {
         m_Rim = rim;

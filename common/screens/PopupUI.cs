@@ -34,7 +34,7 @@ public abstract class PopupUI : UICanvas
         this.FadeTo(1, c_FadeTime).Ease(Ease.OutCubic).OnDone(OnOpened); // nearly solid at once, or the texts behind it show through
     }
 
-    /// <summary>Of several popups only the last one shows its sheet: no frame looks out behind another.</summary>
+    /// <summary>Shows only the sheet of the last popup, so that no frame looks out behind another.</summary>
     protected override void OnFrame()
     {
         if (Leaving) return;
@@ -42,10 +42,10 @@ public abstract class PopupUI : UICanvas
         Sheet.Alpha = Math.Clamp(Sheet.Alpha + way * World.Current.Clock.Delta / c_FadeTime, 0, 1);
     }
 
-    /// <summary>It stands there in full.</summary>
+    /// <summary>Called when the popup has faded in.</summary>
     protected virtual void OnOpened() { }
 
-    /// <summary>The same as the cross on show.</summary>
+    /// <summary>Presses the cross that is shown.</summary>
     public override void BackKey() => Children.OfType<PopupFrame>().FirstOrDefault(static frame => frame.Active)?.CloseButton.Click();
 
     public override void Close(float delayTime)

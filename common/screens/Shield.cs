@@ -12,7 +12,9 @@ public sealed class Shield : Rect
         SetActive(false);
     }
 
-    /// <summary>Until the handle is given back, the holder is hidden, or so many seconds have passed: whatever comes first.</summary>
+    /// <summary>
+    /// Holds the shield until the returned handle is disposed, the holder is hidden or the seconds are over, whichever comes first.
+    /// </summary>
     public IDisposable Take(Node holder, float seconds)
     {
         var hold = new Hold(this, holder, World.Current.Clock.RealTime + seconds);

@@ -1,16 +1,16 @@
 namespace Marrowick;
 
-/// <summary>A short notice: in the middle of the screen, or floating up from where it belongs. A new one takes its place.</summary>
+/// <summary>Short notice in the middle of the screen, or floating up from where it belongs. A new one takes its place.</summary>
 public class Toast : PassingWords
 {
     const float c_Glance = 1;
 
-    /// <summary>On which it was said. One that closed with these words doesn't count.</summary>
+    /// <summary>Screen on which the notice appeared. One that closed at that moment doesn't count.</summary>
     UICanvas? m_Screen;
 
     public Toast() : base(Letters.Body, 860, new Vector2(90, 64)) => Alpha = 0;
 
-    /// <summary>In the middle, from anywhere in the game.</summary>
+    /// <summary>Shows a notice in the middle of the screen, from anywhere in the game.</summary>
     public static void Say(string key, params ReadOnlySpan<object?> args) => EventManager.Trigger(new OnNotice(Texts.Get(key, args)));
 
     protected override void OnEnabled() => this.Listen<OnNotice>(Show);

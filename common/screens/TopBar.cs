@@ -8,7 +8,7 @@ public enum TopBar
     /// <summary>Both counters with their plus buttons, between the player's picture and the settings.</summary>
     Usual,
 
-    /// <summary>The same without the buttons, where they would lead away.</summary>
+    /// <summary>Both counters without the plus buttons, where those would lead away.</summary>
     Plain,
 
     /// <summary>Coins alone, in the middle, over what costs some on the board.</summary>

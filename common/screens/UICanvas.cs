@@ -8,7 +8,7 @@ namespace Marrowick;
 /// </summary>
 public abstract class UICanvas : Rect
 {
-    /// <summary>A tap that was meant for what was here before is over by then.</summary>
+    /// <summary>Seconds after which a tap can't have been meant for what was here before.</summary>
     protected const float c_Fresh = .3f;
 
     readonly string m_Language = Texts.Language;
@@ -17,46 +17,50 @@ public abstract class UICanvas : Rect
 
     protected UICanvas() => Stretch();
 
-    /// <summary>A new one is made each time it opens.</summary>
+    /// <summary>True if a new screen is made each time it opens.</summary>
     public bool IsDestroyOnClose { get; protected set; }
 
-    /// <summary>What it was made for is over: the next opening makes a new one.</summary>
+    /// <summary>True if what the screen was made for is over, so that the next opening makes a new one.</summary>
     public virtual bool IsOutdated => false;
 
-    /// <summary>The time of what it offers is up, maybe while the player looks: it goes by itself, once nothing lies over it.</summary>
+    /// <summary>
+    /// True if the time of an offer is up, maybe while the player looks. Its screen closes by itself, once nothing lies over it.
+    /// </summary>
     protected internal virtual bool IsOver => false;
 
-    /// <summary>The language was another one when it was made. Labels follow by themselves, amounts and arrows within pictures don't.</summary>
+    /// <summary>
+    /// True if the language has changed since the screen was made. Labels follow by themselves, amounts and arrows within pictures don't.
+    /// </summary>
     protected bool IsOfOtherLanguage => m_Language != Texts.Language;
 
     /// <summary>
-    /// Runs once, as the frame ends in which the screen begins to go. What follows is asked for here: it comes while this one still fades,
-    /// so that nothing behind both flashes up.
+    /// Called once, as the frame ends in which the screen begins to close. Whatever follows is asked for here: it comes while this one
+    /// still fades, so that nothing behind both flashes up.
     /// </summary>
     public event Action? Closed;
 
-    /// <summary>Nothing can be seen behind it, so nothing there is drawn.</summary>
+    /// <summary>True if nothing can be seen behind the screen, so that nothing there is drawn.</summary>
     public virtual bool CoversAll => false;
 
-    /// <summary>The board takes no taps while it is open.</summary>
+    /// <summary>True if the board takes no taps while the screen is open.</summary>
     public virtual bool BlocksBoard => false;
 
-    /// <summary>It opens below what is open already.</summary>
+    /// <summary>True if the screen opens below those that are open already.</summary>
     public virtual bool LiesBelow => false;
 
-    /// <summary>What the top bar shows meanwhile; null leaves that to the screen below.</summary>
+    /// <summary>What the top bar shows while the screen is open. Null leaves that to the screen below.</summary>
     public virtual TopBar? Bar => null;
 
-    /// <summary>It only fades away now, and wants nothing any more.</summary>
+    /// <summary>True while the screen fades away. It wants nothing any more then.</summary>
     public bool Leaving => m_Closing is { Alive: true };
 
-    /// <summary>It is open, and doesn't fade away.</summary>
+    /// <summary>True if the screen is open and doesn't fade away.</summary>
     public bool IsHere => Active && !Leaving;
 
-    /// <summary>It leaves, and nothing is to follow: whatever comes next needn't wait for its end.</summary>
+    /// <summary>True if the screen fades away and nothing is to follow, so that the next one needn't wait for its end.</summary>
     internal bool GivesWay => Leaving && Closed == null;
 
-    /// <summary>The device's back key, while this screen was opened last.</summary>
+    /// <summary>Called for the device's back key, if this screen was opened last.</summary>
     public virtual void BackKey() { }
 
     public virtual void Open()
@@ -70,7 +74,7 @@ public abstract class UICanvas : Rect
         (Alpha, Interactable) = (1, true);
     }
 
-    /// <summary>Above the top bar.</summary>
+    /// <summary>Opens the screen above the top bar.</summary>
     public virtual void OpenInHight()
     {
         Open();
@@ -85,7 +89,7 @@ public abstract class UICanvas : Rect
         else ToBack();
     }
 
-    /// <summary>Fades away in so many game seconds, unless it is opened again before. What leaves takes no taps any more.</summary>
+    /// <summary>Fades the screen away in this many game seconds, unless it is opened again before. It takes no more taps.</summary>
     public virtual void Close(float delayTime)
     {
         m_Closing?.Kill();
@@ -100,13 +104,13 @@ public abstract class UICanvas : Rect
         m_Closing = Tween.Call(delayTime, CloseDirectly).Link(this);
     }
 
-    /// <summary>The way out of a screen that fills the window, in the same corner of all of them.</summary>
-    /// <param name="part">Of the screen, if the cross belongs to that.</param>
+    /// <summary>Adds the cross that closes a screen. It has the same corner on all screens that fill the window.</summary>
+    /// <param name="part">Part of the screen that the cross belongs to. Null: the screen itself.</param>
     protected SlabButton AddCross(Rect? part = null) => (part ?? this).Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
 
     /// <summary>
-    /// For answers that may come late, such as that of a film or the store: once this screen has closed, opened again or not, only the purse shows
-    /// what they have brought.
+    /// Returns an action that only runs while the screen is open, for answers that may come late, such as that of a film or the store. Once
+    /// the screen has closed, opened again or not, only the purse shows what they have brought.
     /// </summary>
     protected Action WhileOpen(Action action)
     {
@@ -118,13 +122,13 @@ public abstract class UICanvas : Rect
         };
     }
 
-    /// <summary>A film that brings something.</summary>
-    /// <param name="book">Once it was seen, wherever the player is by then.</param>
-    /// <param name="show">Only if this screen is still open.</param>
+    /// <summary>Shows a film, which is a rewarded ad.</summary>
+    /// <param name="book">Books what the film brings once it was seen, wherever the player is by then.</param>
+    /// <param name="show">Shows what the film has brought, but only if this screen is still open.</param>
     protected void WatchFilm(SendRewardData film, Action book, Action show) => AdsManager.Ins.ShowRewardAds(film, book + WhileOpen(show));
 
-    /// <summary>What is shown here stays for as long as the player likes: the next tap or key goes on, from the first moment on.</summary>
-    /// <param name="atMost">For what only leads to something else: then it goes on by itself.</param>
+    /// <summary>Waits for the next tap or key, so that the player can look for as long as they like.</summary>
+    /// <param name="atMost">Seconds after which it goes on by itself, for what only leads to something else.</param>
     protected IEnumerator UntilTapped(float atMost = float.PositiveInfinity)
     {
         using var shield = GameManager.Ins.Block(this);
@@ -132,7 +136,7 @@ public abstract class UICanvas : Rect
         yield return new Wait.Until(static () => IsTapped, atMost - c_Fresh);
     }
 
-    /// <summary>Anywhere, or a key that does the same.</summary>
+    /// <summary>True if the player taps anywhere, or presses a key that does the same.</summary>
     protected static bool IsTapped => World.Current is { Pointer.Down: true } or { Keys.Enter: true } or { Keys.Back: true };
 
     internal void TellClosed()

@@ -8,7 +8,7 @@ public class UIManager : Singleton<UIManager>
 {
     readonly Dictionary<Type, UICanvas> m_Screens = [];
 
-    /// <summary>In the order of their opening. One that is opened again counts as the last.</summary>
+    /// <summary>Open screens in the order of their opening. One that is opened again counts as the last.</summary>
     readonly List<UICanvas> m_Open = [];
 
     public UIManager()
@@ -20,24 +20,27 @@ public class UIManager : Singleton<UIManager>
         EffectCanva = AddParent(nameof(EffectCanva));
     }
 
-    /// <summary>Where screens are made. The two other parents lie above it, in this order.</summary>
+    /// <summary>Parent of new screens. The other two parents lie above it, in this order.</summary>
     public Rect canvasParentTF { get; }
     public Rect canvasHight { get; }
     public Rect EffectCanva { get; }
 
-    /// <summary>So many screens have opened over a page.</summary>
+    /// <summary>Number of screens that have opened over a page so far.</summary>
     public int Openings { get; private set; }
 
-    /// <summary>A screen is open over the board, which ignores taps meanwhile.</summary>
+    /// <summary>True if a screen is open over the board, which ignores taps meanwhile.</summary>
     public bool IsBlockRay => m_Open.Exists(static screen => screen is { IsHere: true, BlocksBoard: true });
 
-    /// <summary>What the last opened screen with a wish wants of the top bar. One that slides or fades away wants nothing any more.</summary>
+    /// <summary>
+    /// What the top bar shows: the wish of the screen that was opened last, of those with a wish.
+    /// One that slides or fades away has none any more.
+    /// </summary>
     public TopBar Bar => m_Open.FindLast(static screen => screen is { IsHere: true, Interactable: true, Bar: not null })?.Bar ?? TopBar.Hidden;
 
-    /// <summary>Gets the back key. While it leaves, nobody does.</summary>
+    /// <summary>Screen that gets the back key. While it fades away, no other one gets it.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
-    /// <summary>It covered everything until a moment ago, and fades away now.</summary>
+    /// <summary>Screen that covered everything until a moment ago and fades away now, or null.</summary>
     internal UICanvas? LeavingCover => m_Open.FindLast(static screen => screen is FadingUI { Active: true, Leaving: true, CoversAll: true });
 
     internal UICanvas? LastPopup => m_Open.FindLast(static screen => screen is (PopupUI or InfoUI) and { IsHere: true });
@@ -73,8 +76,8 @@ public class UIManager : Singleton<UIManager>
         if (IsOpened<T>()) GetUI<T>().Close(delayTime);
     }
 
-    /// <summary>The player is led to a page: nothing may lie over it.</summary>
-    /// <param name="seconds">To fade away, where that can be seen.</param>
+    /// <summary>Closes all popups, because the player is led to a page and nothing may lie over it.</summary>
+    /// <param name="seconds">Seconds in which they fade away, where that can be seen.</param>
     public void ClosePopups(float seconds = 0)
     {
         foreach (var popup in m_Open.FindAll(static screen => screen is PopupUI { IsHere: true })) popup.Close(seconds);
@@ -84,13 +87,16 @@ public class UIManager : Singleton<UIManager>
 
     public bool IsOpened<T>() where T : UICanvas => m_Screens.GetValueOrDefault(typeof(T)) is { Alive: true, Active: true };
 
-    /// <summary>The screen drawn last, but for one that lies above the top bar.</summary>
+    /// <summary>Returns the screen drawn last, but none that lies above the top bar.</summary>
     public UICanvas? GetTopUI() => canvasParentTF.Children.OfType<UICanvas>().LastOrDefault(screen => screen.Active);
 
-    /// <summary>No other screen is open.</summary>
+    /// <summary>Returns true if no other screen is open.</summary>
     public bool IsAlone(UICanvas screen) => m_Open.TrueForAll(other => other == screen || !other.Active || other.GivesWay);
 
-    /// <summary>A page comes under whatever popup is open already, such as one for a purchase that arrives on the way home.</summary>
+    /// <summary>
+    /// Called when a screen opens. A page comes below popups that are open already, such as one
+    /// for a purchase that arrives on the way home.
+    /// </summary>
     internal void Opened(UICanvas screen)
     {
         World.Current.Pointer.Renew();
@@ -102,8 +108,8 @@ public class UIManager : Singleton<UIManager>
             return;
         }
         Openings++;
-        if (HighCanvas.Ins.IsCovered) return; // what flies on above the cover goes on there
-        foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(canvasParentTF); // or it would cross this screen
+        if (HighCanvas.Ins.IsCovered) return; // what flies above the cover goes on there
+        foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(canvasParentTF); // or they cross this screen
         screen.ToFront();
     }
 
@@ -125,14 +131,14 @@ public class UIManager : Singleton<UIManager>
         LeaveOutCovered();
     }
 
-    /// <summary>The list of the topmost screen follows from anywhere on it: the mouse may still be where it pressed the way there.</summary>
+    /// <summary>Scrolls the list of the topmost screen, wherever the mouse is: it may still be where it pressed the way there.</summary>
     protected override bool OnWheel(float lines) =>
         TopScreen?.All<ScrollView>().FirstOrDefault(static list => list is { Active: true, Horizontal: false })?.Turn(lines) == true;
 
-    /// <summary>The key that led to a new screen does nothing there.</summary>
+    /// <summary>False in the frame in which a screen comes or goes, so that the key that led there does nothing more.</summary>
     bool TakesKeys => World.Current.Pointer.RenewedAt != World.Current.Clock.RealTime;
 
-    /// <summary>Nobody pays for drawing what nobody sees.</summary>
+    /// <summary>Leaves out the drawing of screens that others cover.</summary>
     void LeaveOutCovered()
     {
         var isCovered = false;
@@ -144,10 +150,13 @@ public class UIManager : Singleton<UIManager>
         }
     }
 
-    /// <summary>A page that slides away is none any more.</summary>
+    /// <summary>Screen that was opened last, or null. A page that slides away doesn't count.</summary>
     public UICanvas? TopScreen => m_Open.FindLast(static screen => screen is { IsHere: true, Interactable: true });
 
-    /// <summary>The cross of a sheet that only tells something, or the whole screen where a tap anywhere leads on: Enter does that, too.</summary>
+    /// <summary>
+    /// Button that Enter presses without a green one: the cross of a sheet that only tells something,
+    /// or the whole screen if a tap anywhere leads on.
+    /// </summary>
     BaseButton? OnlyWay
     {
         get
@@ -160,7 +169,9 @@ public class UIManager : Singleton<UIManager>
         }
     }
 
-    /// <summary>What the player most likely wants next on the topmost screen: Enter presses it. The small ones are no answer.</summary>
+    /// <summary>
+    /// What the player most likely wants next on the topmost screen, or null: Enter presses it. Small buttons don't count.
+    /// </summary>
     public BaseButton? GreenButton => TopScreen?.All<SlabButton>()
         .Where(static button => button is { Active: true, IsInteractable: true, Costs: false, Width: > 200, LeadsOn: true } && button.IsReachable)
         .MaxBy(static button => button.Width * button.Height);

@@ -1,12 +1,14 @@
 namespace Marrowick;
 
-/// <summary>What the next ads are for, as their reports name it: whoever asks for an ad says so first.</summary>
+/// <summary>
+/// Keeps what the next ads are for, by the names that their reports use. Whoever asks for an ad sends these labels first.
+/// </summary>
 public sealed class AdLabels
 {
     SendInterData m_Inter = new("", "");
     SendRewardData m_Reward = new();
 
-    /// <summary>Of the film on screen: whatever is asked for meanwhile has its own.</summary>
+    /// <summary>Labels of the rewarded ad on screen. Another one may be asked for meanwhile.</summary>
     SendRewardData m_Film = new();
 
     public string Placement(AdKind kind) => kind == AdKind.Rewarded ? m_Film.rewardPlacement : m_Inter.interPlacement;

@@ -1,13 +1,13 @@
 namespace Marrowick;
 
 /// <summary>
-/// The one way to ads: holds the rules of when they may come. <see cref="MaxManager"/> and <see cref="AdsMobManager"/> show them.
+/// The one way to ads, with the rules for when they may come. <see cref="MaxManager"/> and <see cref="AdsMobManager"/> show them.
 /// </summary>
 public sealed class AdsManager : Singleton<AdsManager>
 {
     static readonly Saved<bool> s_FirstShowInter = new("FirstShowInter");
 
-    /// <summary>Saved once the player has paid for something, and false from then on.</summary>
+    /// <summary>Exists once the player has paid for something. Its value is false from then on.</summary>
     public static readonly Saved<bool> FirstIAP = new("FirstIAP");
 
     float? m_InterCappingBase;
@@ -17,7 +17,7 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     public AdLabels Labels { get; } = new();
 
-    /// <summary>This player has seen an interstitial before.</summary>
+    /// <summary>True if this player has seen an interstitial before.</summary>
     public bool FirstShowInter
     {
         get => s_FirstShowInter.Value;
@@ -28,7 +28,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     public float lastInterTime { get; set; }
     public float lastRewardTime { get; set; }
 
-    /// <summary>Whether it was asked for by the game or by the player.</summary>
+    /// <summary>Game seconds at the last request for any ad, by the game or by the player.</summary>
     public float LastAd => MathF.Max(lastInterTime, lastRewardTime);
 
     // Seconds from one interstitial to the next, the same for players who paid, and from a rewarded ad to an interstitial
@@ -43,7 +43,7 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     protected override void OnCreated() => Labels.Listen();
 
-    /// <summary>The networks start once, even when the player comes through the loading scene again.</summary>
+    /// <summary>Starts the ad networks, but only once, even if the player comes through the loading scene again.</summary>
     public void Initialize(Action onReady)
     {
         lastInterTime = lastRewardTime = Now;
@@ -58,27 +58,29 @@ public sealed class AdsManager : Singleton<AdsManager>
         AdsMobManager.Ins.Initialize();
     }
 
-    /// <summary>That this player has paid before may have come to light only now.</summary>
+    /// <summary>Sets the time between interstitials anew, as it may have come to light only now that this player has paid before.</summary>
     public override void Load()
     {
         if (m_InterCappingBase is { } time) GetInterCappingTime(time);
     }
 
-    /// <summary>Takes the time between interstitials; players who paid get their own.</summary>
+    /// <summary>Sets the seconds between interstitials. Players who have paid get a time of their own instead.</summary>
     public void GetInterCappingTime(float time)
     {
         m_InterCappingBase = time;
         InterCappingTimer = FirstIAP.Exists && InterCappingTimerIAP > 0 ? InterCappingTimerIAP : time;
     }
 
-    /// <summary>A film for a prize, named for the reports.</summary>
+    /// <summary>Shows a rewarded ad, with labels for its reports.</summary>
     public void ShowRewardAds(SendRewardData film, Action? rewardAction)
     {
         EventManager.Trigger(film);
         ShowRewardAds(rewardAction);
     }
 
-    /// <summary>The reward is granted at most once, and not at all when there is no ad. Even then the next interstitial has to wait.</summary>
+    /// <summary>
+    /// Shows a rewarded ad. The action runs at most once, and not at all if there is no ad. Even then the next interstitial has to wait.
+    /// </summary>
     public void ShowRewardAds(Action? rewardAction)
     {
         lastRewardTime = Now;
@@ -94,17 +96,21 @@ public sealed class AdsManager : Singleton<AdsManager>
         else AdsMobManager.Ins.ShowRewardedAd(rewardAction);
     }
 
-    /// <summary>An interstitial between two screens would be allowed now.</summary>
+    /// <summary>True if an interstitial may come between two screens now.</summary>
     public bool IsInterDue => !IsLevelTooLow && !IsTooSoonAfterReward && Now - lastInterTime >= InterCappingTimer;
 
-    /// <summary>Between two screens. The action runs once in any case: at once, or when the ad comes.</summary>
+    /// <summary>
+    /// Shows an interstitial between two screens if one is due. The action runs once in any case: at once, or when the ad comes.
+    /// </summary>
     public void TryShowInter(Action? action)
     {
         if (IsInterDue) ShowInterAds(action, null);
         else action?.Invoke();
     }
 
-    /// <summary>The player leaves a level or begins it again: an ad may come first, but never their very first one.</summary>
+    /// <summary>
+    /// Lets an interstitial come first when the player leaves a level or begins it again, but never their very first one.
+    /// </summary>
     public void TryShowInterOnLeaving(string placement, Action go)
     {
         if (GameManager.RemoveAds || !FirstShowInter)
@@ -116,7 +122,10 @@ public sealed class AdsManager : Singleton<AdsManager>
         TryShowInter(go);
     }
 
-    /// <summary>In a level. The first action runs once in any case, the second only when an ad has closed. True when one was asked for.</summary>
+    /// <summary>
+    /// Asks for an interstitial in a level. Returns false if none may come now. The first action runs
+    /// once in any case, the second only after an ad.
+    /// </summary>
     public bool TryShowInterInGame(Action? action, Action? ActionEndsComplete)
     {
         if (IsLevelTooLow || IsTooSoonInGame)
@@ -128,7 +137,7 @@ public sealed class AdsManager : Singleton<AdsManager>
         return true;
     }
 
-    /// <summary>An interstitial in a level would be allowed now.</summary>
+    /// <summary>Returns true if an interstitial may come in a level now.</summary>
     public bool CheckAllAdsCanShow() => !IsLevelTooLow && !IsTooSoonInGame && !GameManager.RemoveAds;
 
     void ShowInterAds(Action? action, Action? ActionEndsComplete)
@@ -145,7 +154,9 @@ public sealed class AdsManager : Singleton<AdsManager>
         else AdsMobManager.Ins.ShowInterstitialAd(action, action);
     }
 
-    /// <summary>The first one of a player's life. One of the two actions runs, or neither below the first level with ads.</summary>
+    /// <summary>
+    /// Shows the first interstitial of a player's life. One of the two actions runs, or neither below the first level with ads.
+    /// </summary>
     public void FirstShowInterFirstTime(Action? successAction, Action? failAction)
     {
         if (IsLevelTooLow) return;
@@ -161,7 +172,7 @@ public sealed class AdsManager : Singleton<AdsManager>
         else AdsMobManager.Ins.ShowInterstitialAd(successAction, failAction);
     }
 
-    /// <summary>A short cover comes before each interstitial, so that nobody taps it by accident.</summary>
+    /// <summary>Shows a short cover before an interstitial, so that nobody taps the ad by accident.</summary>
     internal static void Announce(Action show)
     {
         EventManager.Trigger(new OnAdBreak(true));
@@ -174,7 +185,7 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     static void MuteLikeEffects() => Services.Current.Ads.IsMuted = Services.Current.SecondAds.IsMuted = !AudioControler.Ins.IsPlaySFX;
 
-    /// <summary>Along the lower edge.</summary>
+    /// <summary>Shows the banner along the lower edge, but not in the very first level.</summary>
     public void ShowBanner()
     {
         if (GameSave.Ins.IndexLevel > 0) MaxManager.Ins.ShowBanner();

@@ -26,7 +26,7 @@ public sealed class AdsMobManager : Singleton<AdsMobManager>
 
     static void LoadRewardedAd() => Network.Load(AdKind.Rewarded, reward_ID);
 
-    /// <summary>One of the two actions runs: success right after the ad came up, or failure at once.</summary>
+    /// <summary>Shows an interstitial. One of the two actions runs: success right after the ad came up, or failure at once.</summary>
     public void ShowInterstitialAd(Action? successAction, Action? failAction)
     {
         if (!Network.IsReady(inter_ID))

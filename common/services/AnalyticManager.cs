@@ -5,7 +5,9 @@ public sealed class AnalyticManager : Singleton<AnalyticManager>
 {
     public void Initialize(Action onDone) => FirebaseManager.Ins.Initialize(onDone);
 
-    /// <summary>Values are texts or numbers; any other kind arrives as its text. What comes before the services are ready is lost.</summary>
+    /// <summary>
+    /// Reports an event. Values are texts or numbers; any other kind is sent as its text. What comes before the services are ready is lost.
+    /// </summary>
     public static void LogEvent(string name, params (string Name, object Value)[] param)
     {
         if (IsSilent) return;
@@ -13,15 +15,15 @@ public sealed class AnalyticManager : Singleton<AnalyticManager>
         else Log.Warn("Firebase not init done, can't send log event");
     }
 
-    /// <summary>Coins and hearts that go; the placement says for what.</summary>
+    /// <summary>Reports coins or hearts that the player has spent. The placement says for what.</summary>
     public static void LogSpend(string resource, int amount, string placement) =>
         LogEvent("resource_spend", ("level", GameSave.Ins.NumberText), ("value", amount), ("resource_name", resource), ("placement", placement));
 
-    /// <summary>Coins and hearts that come.</summary>
+    /// <summary>Reports coins or hearts that the player has received. The placement says for what.</summary>
     public static void LogEarn(string resource, int amount, string placement) =>
         LogEvent("resource_earn", ("level", GameSave.Ins.NumberText), ("value", amount), ("resource_name", resource), ("placement", placement));
 
-    /// <summary>Those who build the game, or try their levels, would spoil the numbers.</summary>
+    /// <summary>True if nothing is reported, because developers and level designers would spoil the numbers.</summary>
     internal static bool IsSilent =>
         Services.Current.IsDebugBuild || World.Current.Get<StartOptions>().Editor || GameManager.Exists() && GameManager.Ins.IsCheat;
 }

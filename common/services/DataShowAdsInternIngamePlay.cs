@@ -1,24 +1,24 @@
 namespace Marrowick;
 
-/// <summary>When an interstitial may come in the middle of a level. These are the values where a remote record leaves one out.</summary>
+/// <summary>Rules for interstitials in the middle of a level. The values given here count where a remote record leaves one out.</summary>
 public sealed class DataShowAdsInternIngamePlay
 {
     public bool ActiveShowInterInGame;
 
-    /// <summary>The level must offer at least so many moves.</summary>
+    /// <summary>Moves that a level must offer at least.</summary>
     public int NumberOfMovesRequired = 80;
 
     public int MinimumNumberOfMovesUsed = 40;
 
-    /// <summary>No more ads once only so many are left.</summary>
+    /// <summary>Moves left from which on no ad comes any more.</summary>
     public int NumberOfFinalMoves = 10;
 
-    /// <summary>Seconds since the last interstitial.</summary>
+    /// <summary>Seconds that must have passed since the last interstitial.</summary>
     public float CappingInterInGame = 150;
 
-    /// <summary>Length of the countdown that announces it.</summary>
+    /// <summary>Seconds of the countdown that announces the ad.</summary>
     public float MinTimeOnResumeGame = 15;
 
-    /// <summary>-1: no limit.</summary>
+    /// <summary>Most ads in one level. -1: no limit.</summary>
     public int NumberAdsInGamePerLevel = -1;
 }

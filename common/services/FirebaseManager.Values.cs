@@ -2,7 +2,10 @@ namespace Marrowick;
 
 public sealed partial class FirebaseManager
 {
-    /// <summary>Numbers and switches: they come from afar, and the device remembers them for starts without a network.</summary>
+    /// <summary>
+    /// Reads all numbers, switches and texts, remote ones or else those that the device remembers. If told to remember, saves them there
+    /// instead, for starts without a network.
+    /// </summary>
     void Exchange(bool remember, RemoteValues? afar = null)
     {
         var prefs = World.Current.Prefs;
@@ -51,7 +54,9 @@ public sealed partial class FirebaseManager
         }
     }
 
-    /// <summary>Numbers count only above zero; switches and texts that the makers leave out are off and empty.</summary>
+    /// <summary>
+    /// Takes over the remote values and names their mistakes. Numbers count only above 0, and switches that the makers leave out are off.
+    /// </summary>
     internal void ReadRemoteValues(Action<string> complain)
     {
         var afar = new RemoteValues(Remote, complain);

@@ -1,15 +1,15 @@
 namespace Marrowick;
 
 /// <summary>
-/// Values that can be changed from afar, with what holds until then. They are fetched once per start; when that takes too long,
-/// those that the device remembers count.
+/// Values that the makers can change remotely, with their defaults. They are fetched once per start. If that
+/// takes too long, those that the device remembers count.
 /// </summary>
 public sealed partial class FirebaseManager : Singleton<FirebaseManager>
 {
     /// <summary>Real seconds that the start waits for new values.</summary>
     const float c_Patience = 3;
 
-    /// <summary>Interstitials start at this level number.</summary>
+    /// <summary>Number of the first level with interstitials.</summary>
     public int LevelShowInter = 7;
 
     // Seconds between interstitials, the same for players who paid, and from a rewarded ad to an interstitial
@@ -17,10 +17,10 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     public float CappingInterIAP = 120;
     public float CappingReward = 120;
 
-    // No rewarded ad is offered here
+    // Places at which no rewarded ad is offered
     public bool BoolOffRewardAdsBooster, BoolOffRewardAdsDock, BoolOffRewardAdsHeart, BoolOffRewardAdsX2Coin;
 
-    // One is offered only to players who lack the coins
+    // Places at which a rewarded ad is offered only to players who lack the coins
     public bool BoolCheckCoinRewardBooster, BoolCheckCoinRewardDock, BoolCheckCoinRewardHeart;
 
     // Rewarded ads a day for more moves and for the extra dock; -1 for no limit
@@ -35,7 +35,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
 
     public HalloweenDays Halloween { get; } = new();
 
-    /// <summary>An empty booster button buys at once instead of opening the popup.</summary>
+    /// <summary>True if an empty booster button buys at once instead of opening the popup.</summary>
     public bool AllowNewRuleBuyBooster;
 
     public bool AllowComboActive;
@@ -45,7 +45,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     /// <summary>Seconds for which a ranking stays valid on the device.</summary>
     public int LeaderboardCacheUpdate = 86400;
 
-    /// <summary>Where players write to; empty for the built-in address.</summary>
+    /// <summary>Mail address that players write to. Empty: the built-in one.</summary>
     public string ContactEmail = "";
 
     public RemoteConfigLevelContainer? remoteConfigLevelList = new();
@@ -66,12 +66,12 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
 
     Action? onFirebaseDone;
 
-    /// <summary>The services have started, or given up.</summary>
+    /// <summary>True once the services have started, or given up.</summary>
     public bool DoneInitFirebase { get; private set; }
 
     static IRemoteConfig Remote => Services.Current.RemoteConfig;
 
-    /// <summary>Reports back once, after three seconds at the latest.</summary>
+    /// <summary>Fetches the remote values. Calls back once, after three seconds at the latest.</summary>
     public void Initialize(Action onDone)
     {
         if (DoneInitFirebase)
@@ -127,7 +127,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
         ads.RewardCappingTimer = CappingReward;
     });
 
-    /// <summary>A damaged value must not keep the game from starting.</summary>
+    /// <summary>Runs an action and logs a damaged value, which must not keep the game from starting.</summary>
     static void Guard(string what, Action action)
     {
         try
@@ -146,7 +146,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
         onFirebaseDone?.Invoke();
     }
 
-    /// <summary>The advertising campaign that brought this player, if any did.</summary>
+    /// <summary>Finds the advertising campaign that brought this player. Returns false if none did.</summary>
     static bool TryGetCachedRealCampaign(out string campaign)
     {
         var prefs = World.Current.Prefs;
@@ -154,7 +154,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
         return campaign is not ("" or "no_camp");
     }
 
-    /// <summary>Only through <see cref="AnalyticManager"/>, which knows when to keep quiet.</summary>
+    /// <summary>Sends an event. Only to be called by <see cref="AnalyticManager"/>, which knows when to keep quiet.</summary>
     internal void LogEvent(string name, (string Name, object Value)[] parameters)
     {
         try

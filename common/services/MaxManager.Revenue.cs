@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed partial class MaxManager
 {
-    // US dollars from which the social network hears of one ad
+    // Revenue of one ad in US dollars from which on the social network hears of it
     const double THRESHOLD = .03;
     const double THRESHOLD_IMPRESSION = .01;
 

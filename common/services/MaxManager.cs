@@ -5,7 +5,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
 {
     const int c_LongestWait = 6;
 
-    /// <summary>Game seconds, which stand still while an ad covers the game: when so many pass without news of it, there is none.</summary>
+    /// <summary>Game seconds without news after which an ad counts as failed. They stand still while an ad covers the game.</summary>
     const float c_Patience = 5;
 
     readonly Dictionary<string, int> m_Failures = [];
@@ -35,7 +35,10 @@ public sealed partial class MaxManager : Singleton<MaxManager>
 
     static string? ReadyUnit(string[] units) => Array.Find(units, Network.IsReady);
 
-    /// <summary>The first action runs once in any case, just before the ad; the second after it, but not when the second network shows it.</summary>
+    /// <summary>
+    /// Shows an interstitial. The first action runs once in any case, just before the ad, the second
+    /// after it, but not if the second network shows it.
+    /// </summary>
     public void ShowInter(Action? Actionsuccess, Action? ActionEndsComplete)
     {
         if (GameManager.RemoveAds) Actionsuccess?.Invoke();
@@ -49,7 +52,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
         else AskSecondNetwork(Actionsuccess, Actionsuccess);
     }
 
-    /// <summary>Success is reported right after the ad came up.</summary>
+    /// <summary>Shows the player's first interstitial. Success is reported right after the ad came up.</summary>
     public void FirstShowInter(Action? successAction, Action? failAction)
     {
         if (ReadyUnit(interID) is { } unit)
@@ -81,7 +84,9 @@ public sealed partial class MaxManager : Singleton<MaxManager>
         Log.Info($"[Inter] Show index {Array.IndexOf(interID, unit)}");
     }
 
-    /// <summary>The reward comes when the player has watched to the end. While another ad is up, that one keeps its own.</summary>
+    /// <summary>
+    /// Shows a rewarded ad. The action runs when the player has watched it to the end. An ad that is up already keeps its own action.
+    /// </summary>
     public void ShowReward(Action? action)
     {
         if (ReadyUnit(rewardIDs) is { } unit)
@@ -144,7 +149,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
         }
     }
 
-    /// <summary>Tries again for ever, each time after twice the wait, up to about a minute.</summary>
+    /// <summary>Loads an ad again, however often that fails. The wait doubles each time, up to about a minute.</summary>
     void OnLoadFailed(AdNews news)
     {
         var failures = m_Failures[news.Unit] = m_Failures.GetValueOrDefault(news.Unit) + 1;

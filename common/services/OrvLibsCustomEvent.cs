@@ -11,7 +11,7 @@ public static class OrvLibsCustomEvent
 
     static OrvLibsCustomEventConfig Config => OrvLibsCustomEventConfig.Instance;
 
-    /// <summary>First family: from each threshold on, every further ad reports its revenue.</summary>
+    /// <summary>Reports ad revenue as events of the first family: from each threshold on, every further ad reports its revenue.</summary>
     public static void TROASEvent(double revenueUsd, string adFormat)
     {
         var revenue = (float)revenueUsd;
@@ -21,7 +21,7 @@ public static class OrvLibsCustomEvent
             if (sum >= Config.troasAdEvents[i]) Send(Config.baseTROASEventName + i, MarkFirst("is_first_time_cache_" + i) ? sum : revenue);
     }
 
-    /// <summary>Second family: whenever a step has been earned anew, one event at most.</summary>
+    /// <summary>Reports ad revenue as events of the second family: one event at most, whenever a step has been earned anew.</summary>
     public static void TROASEvent2(double revenueUsd, string adFormat)
     {
         if (Release((float)revenueUsd, adFormat) is not { } counted) return;
@@ -37,7 +37,9 @@ public static class OrvLibsCustomEvent
         }
     }
 
-    /// <summary>Revenue to be counted now. That of banners is held back until it is worth it, for both families together.</summary>
+    /// <summary>
+    /// Returns the revenue to be counted now, or null. That of banners is held back until it is worth an event, for both families together.
+    /// </summary>
     static float? Release(float revenue, string adFormat)
     {
         if (adFormat.ToLowerInvariant() is not ("banner" or "mrec")) return revenue;
@@ -52,7 +54,9 @@ public static class OrvLibsCustomEvent
     public static void VoduruRewardedEvent(double revenueUsd) =>
         Count("voduru_rewarded", Config.voduruCountRewardedEvents, Config.baseVoduruRewardedEventName, (float)revenueUsd);
 
-    /// <summary>Reaching a count reports what all ads so far brought; from then on each reports its own.</summary>
+    /// <summary>
+    /// Counts an ad. One that reaches a count reports what all ads so far brought; from then on each reports its own revenue.
+    /// </summary>
     static void Count(string family, List<int> counts, string eventName, float revenue)
     {
         var count = ++s_Count[family.Replace("voduru", "voduru_count_cache")].Value;

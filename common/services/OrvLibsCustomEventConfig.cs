@@ -13,7 +13,7 @@ public sealed partial class OrvLibsCustomEventConfig
     const string c_KeyHeader = "X-OrvLibs-Config-Key";
     const float c_Patience = 30;
 
-    // Purchases: so many events of equal parts for each band of prices
+    // Purchases: each range of prices has its number of equal events
     public string baseTROASPurchaeEventName = "orv_sdk_rise_iap";
     public List<TROASPurchaseEvent> troasPurchaseEvents = [];
 
@@ -37,7 +37,7 @@ public sealed partial class OrvLibsCustomEventConfig
 
     public static OrvLibsCustomEventConfig Instance => World.Current.Get<Slot>().Config;
 
-    /// <summary>Null for a currency that the table lacks.</summary>
+    /// <summary>Returns the units of a currency per US dollar, or null if the table lacks it.</summary>
     public double? GetExchangeRate(string currency)
     {
         double? rate = null;
@@ -49,7 +49,7 @@ public sealed partial class OrvLibsCustomEventConfig
     [GeneratedRegex("\"([^\"]+)\"\\s*:\\s*([0-9.]+)")]
     private static partial Regex Rate();
 
-    /// <summary>Asks the makers' server. Every failure leaves the values as they are.</summary>
+    /// <summary>Gets better values from the makers' server, or keeps the present ones if that fails.</summary>
     public async Task FetchAndApplyHttpAsync()
     {
         var accounts = Services.Current.Accounts;
@@ -73,7 +73,7 @@ public sealed partial class OrvLibsCustomEventConfig
         }
     }
 
-    /// <summary>What the text names replaces what was there.</summary>
+    /// <summary>Replaces all values that the JSON text names.</summary>
     public void ApplyFromJsonString(string json)
     {
         try

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Another number of moves for one level.</summary>
+/// <summary>Remote change to one level, such as another number of moves.</summary>
 public sealed class RemoteConfigLevel
 {
     /// <summary>Number of the level, from 1.</summary>

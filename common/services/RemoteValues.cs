@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Marrowick;
 
-/// <summary>Reads what the makers have set. A mistake is named, and what held before goes on.</summary>
+/// <summary>Reads the values that the makers have set remotely. A wrong one is named, and the value before it stays.</summary>
 public sealed class RemoteValues(IRemoteConfig source, Action<string> complain)
 {
     readonly HashSet<string> m_Known = [];
@@ -12,11 +12,11 @@ public sealed class RemoteValues(IRemoteConfig source, Action<string> complain)
     public int Number(string key, int now) =>
         Right(key, IsNumber, "a whole number above 0", now) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : now;
 
-    /// <summary>Off where the makers leave it out.</summary>
+    /// <summary>Returns a switch, or false if the makers leave it out.</summary>
     public bool Switch(string key) =>
         Right(key, static text => text is "true" or "false" or "1" or "0", "true or false", "false") is "true" or "1";
 
-    /// <summary>The text of a record. What the record doesn't know is named, too, though the rest of it can be read.</summary>
+    /// <summary>Returns the JSON text of a record. Fields that the game doesn't know are named, though the rest can be read.</summary>
     public string Record<T>(string key)
     {
         var json = Get(key);
@@ -24,7 +24,7 @@ public sealed class RemoteValues(IRemoteConfig source, Action<string> complain)
         return json;
     }
 
-    /// <summary>Once all is read: what nobody has asked for is misspelt.</summary>
+    /// <summary>Names all keys that nobody has asked for, as they must be misspelt. To be called when all is read.</summary>
     public void NameTheRest()
     {
         foreach (var key in source.Keys.Except(m_Known)) complain($"{key} is nothing that the game knows");

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Purchases between two prices in US dollars count as so many events.</summary>
+/// <summary>Number of events that stand for a purchase whose price lies in this range of US dollars.</summary>
 public sealed class TROASPurchaseEvent
 {
     public int logCount;

@@ -8,18 +8,21 @@ public sealed record Baked(SKImage Image, SKRect Box, float Width, float Height,
 {
     public SKImage Image { get; private set; } = Image;
 
-    /// <summary>Its making counts: until its first use it would be the oldest of all, and let go at once.</summary>
+    /// <summary>
+    /// Milliseconds of the system's clock at the last use. Making the bitmap counts as one, or a
+    /// new bitmap would be the oldest and go at once.
+    /// </summary>
     internal long LastUsed { get; set; } = Environment.TickCount64;
 
-    /// <summary>Let go: nobody may begin to use it any more.</summary>
+    /// <summary>True once the bitmap was let go, so that nobody may begin to use it.</summary>
     internal bool Gone { get; set; }
 
-    /// <summary>Counted once: other threads ask for it while the image moves.</summary>
+    /// <summary>Size of the bitmap. It is counted only once, as other threads ask for it while the image moves.</summary>
     internal long Bytes { get; } = Image.Width * Image.Height * 4L;
 
     internal bool IsFor(float width, float height, float scale) => !Gone && Width == width && Height == height && Scale == scale;
 
-    /// <summary>The graphics card keeps the pixels from now on: a copy of them here would only take room.</summary>
+    /// <summary>Moves the pixels to the graphics card. A copy of them here would only take room.</summary>
     internal void MoveTo(GRContext card)
     {
         if (Image.IsTextureBacked || Image.ToTextureImage(card, false, false) is not { } moved) return;

@@ -39,18 +39,18 @@ public static class Brush
         canvas.Fill(shape, face);
     }
 
-    /// <summary>A line that has an outline: a wider one under it.</summary>
+    /// <summary>Draws a line with an outline, which is a wider line below it.</summary>
     public static void Pole(this SKCanvas canvas, SKPath shape, Fill face, float width, Fill rim, float rimWidth)
     {
         canvas.Line(shape, rim, rimWidth);
         canvas.Line(shape, face, width);
     }
 
-    /// <summary>Soft shadow that the shape throws below itself.</summary>
+    /// <summary>Draws a soft shadow that the shape throws below itself.</summary>
     public static void Shadow(this SKCanvas canvas, SKPath shape, float down, float blur, float alpha, float right = 0) =>
         canvas.At(right, down, 1, () => canvas.Fill(shape, s_Ink, alpha, blur));
 
-    /// <summary>Light or shade along the inside of the shape's edge.</summary>
+    /// <summary>Draws light or shade along the inside of the shape's edge.</summary>
     public static void Inner(this SKCanvas canvas, SKPath shape, Fill fill, float depth, float down, float alpha) =>
         canvas.Within(shape, () => canvas.At(0, down, 1, () => canvas.Line(shape, fill, depth * 2, alpha, depth > 2 ? depth / 2 : 0)));
 
@@ -82,7 +82,7 @@ public static class Brush
         canvas.Restore();
     }
 
-    /// <summary>Draws to the right of this place, and mirrored to the left of it.</summary>
+    /// <summary>Draws something twice: to the right of this place, and mirrored to the left of it.</summary>
     public static void Both(this SKCanvas canvas, float x, Action draw)
     {
         for (var side = -1; side <= 1; side += 2)
@@ -95,17 +95,17 @@ public static class Brush
         }
     }
 
-    /// <summary>Light around a point, as strong as its alpha there.</summary>
+    /// <summary>Draws light around a point, as strong as its alpha there.</summary>
     public static void Glow(this SKCanvas canvas, float x, float y, float radius, Fill colour, float alpha = 1) =>
         canvas.Fill(Shapes.Circle(x, y, radius), Engine.Fill.Out((colour, 0, alpha), (colour, 1, 0)));
 
-    /// <summary>Wedges of light that fade outwards.</summary>
+    /// <summary>Draws wedges of light that fade outwards.</summary>
     public static void Rays(this SKCanvas canvas, float x, float y, float radius, int count, float alpha, string colour = "#FFFFFF") =>
         canvas.Fill(
             Shapes.Rays(x, y, radius, count),
             Engine.Fill.Out((colour, 0, MathF.Min(1, alpha * 1.6f)), (colour, .75f, alpha * .6f), (colour, 1, 0)));
 
-    /// <summary>A picture by its name, around this point.</summary>
+    /// <summary>Draws a picture by its name, around this point.</summary>
     public static void Picture(this SKCanvas canvas, string name, float x, float y, float size, bool shadow = false)
     {
         var picture = Pictures.Get(name);
@@ -122,7 +122,7 @@ public static class Brush
         canvas.Restore();
     }
 
-    /// <summary>Letters that are part of a picture, such as a sign. Whatever can be translated is a <see cref="Label"/>.</summary>
+    /// <summary>Draws letters that are part of a picture, such as a sign. Whatever can be translated is a <see cref="Label"/>.</summary>
     public static void Letters(this SKCanvas canvas, string text, float x, float y, TextLook look)
     {
         var block = new TextBlock(text, look.Logo ? Fonts.Logo : Fonts.Of("en"), false, 1);
@@ -133,14 +133,14 @@ public static class Brush
         });
     }
 
-    /// <summary>Another look as part of this one.</summary>
+    /// <summary>Draws another look as part of this one.</summary>
     public static void Look(this SKCanvas canvas, Look look, float x, float y, float width, float height) =>
         canvas.At(x, y, 1, () => look.Draw(canvas, width, height));
 
-    /// <summary>Another look around this point.</summary>
+    /// <summary>Draws another look around this point.</summary>
     public static void Put(this SKCanvas canvas, Look look, float x, float y, float size) => canvas.Look(look, x - size / 2, y - size / 2, size, size);
 
-    /// <summary>Another look, by the middle of its foot.</summary>
+    /// <summary>Draws another look that stands on this point with the middle of its foot.</summary>
     public static void Stand(this SKCanvas canvas, Look look, float x, float foot, float width, float height) =>
         canvas.Look(look, x - width / 2, foot - height, width, height);
 

@@ -18,25 +18,25 @@ public sealed class Fill
 
     public static implicit operator Fill(SKColor colour) => new([colour]);
 
-    /// <summary>"#RRGGBB".</summary>
+    /// <summary>Makes a fill of one colour, given as "#RRGGBB".</summary>
     public static implicit operator Fill(string colour) => SKColor.Parse(colour);
 
-    /// <summary>From the top of the shape to its bottom, evenly spaced.</summary>
+    /// <summary>Gradient from the top of the shape to its bottom, with evenly spaced colours.</summary>
     public static Fill Down(params Fill[] colours) => new(Plain(colours), null, Vertical);
 
-    /// <summary>From the top of the shape to its bottom; each with its place (0 to 1) and strength.</summary>
+    /// <summary>Gradient from the top of the shape to its bottom. Each colour has its place (0 to 1) and strength.</summary>
     public static Fill Down(params (Fill Colour, float At, float Alpha)[] stops) => new(Colours(stops), Places(stops), Vertical);
 
-    /// <summary>From one height to another, whatever the shape.</summary>
+    /// <summary>Gradient from one height to another, whatever the shape.</summary>
     public static Fill Between(float top, float bottom, params Fill[] colours) =>
         new(Plain(colours), null, (_, list, stops) => SKShader.CreateLinearGradient(new(0, top), new(0, bottom), list, stops, SKShaderTileMode.Clamp));
 
-    /// <summary>From the middle of the shape outwards, as an oval in its box.</summary>
+    /// <summary>Gradient from the middle of the shape outwards, as an oval in its box.</summary>
     public static Fill Out(params (Fill Colour, float At, float Alpha)[] stops) => new(Colours(stops), Places(stops), (box, list, places) =>
         SKShader.CreateRadialGradient(new(0, 0), 1, list, places, SKShaderTileMode.Clamp,
             SKMatrix.CreateTranslation(box.MidX, box.MidY).PreConcat(SKMatrix.CreateScale(box.Width / 2, box.Height / 2))));
 
-    /// <summary>Clockwise around the middle of the shape, from its right back to there.</summary>
+    /// <summary>Gradient clockwise around the middle of the shape, from its right side back to there.</summary>
     public static Fill Around(params Fill[] colours) => new(Plain([.. colours, colours[0]]), null, (box, list, _) =>
         SKShader.CreateSweepGradient(new(box.MidX, box.MidY), list));
 

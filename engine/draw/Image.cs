@@ -9,16 +9,16 @@ public class Image : Rect
 
     public Image(Look? look, float width, float height) : base(width, height) => Look = look;
 
-    /// <summary>Null draws nothing.</summary>
+    /// <summary>Look of the image. Null draws nothing.</summary>
     public Look? Look { get; set => Show(ref field, value); }
 
-    /// <summary>Without colour, and all that stands on it too.</summary>
+    /// <summary>True if the image is drawn without colour, and so is all that stands on it.</summary>
     public bool Grey { get; set => Show(ref field, value); }
 
-    /// <summary>Brighter, as in the sun: what is dark on it stays dark.</summary>
+    /// <summary>True if the image is brighter, as in the sun. What is dark on it stays dark.</summary>
     public bool Lit { get; set => Show(ref field, value); }
 
-    /// <summary>Laid over the picture as strongly as its alpha says.</summary>
+    /// <summary>Colour laid over the picture, as strongly as its alpha says.</summary>
     public SKColor Tint { get; set => Show(ref field, value); }
 
     static void Show<T>(ref T field, T value)

@@ -2,23 +2,28 @@ using SkiaSharp;
 
 namespace Marrowick.Engine;
 
-/// <summary>How something is drawn. A value: equal looks of equal size share one ready bitmap.</summary>
+/// <summary>How something is drawn. It is a value: equal looks of equal size share one ready bitmap.</summary>
 public abstract record Look
 {
     protected Look() { }
 
     protected Look(Look other) { }
 
-    /// <summary>The bitmap that was drawn last: spares the search for it in every frame.</summary>
+    /// <summary>Bitmap that was drawn last, which saves the search for it in every frame.</summary>
     internal Baked? Last { get; set; }
 
-    /// <summary>Room around the box that shadows and outlines need at most.</summary>
+    /// <summary>Most room around the box that shadows and outlines need.</summary>
     public virtual float Margin => 24;
 
-    /// <summary>Pixels for each of the window's: soft light needs only half as many each way, and is there four times as soon.</summary>
+    /// <summary>
+    /// Number of bitmap pixels per pixel of the window. Soft light needs only half as many each way, and is ready four times as soon.
+    /// </summary>
     public virtual float Detail => 1;
 
-    /// <summary>Says 'on' or 'back', or has a place at one side: shown the other way round to readers who come from the right.</summary>
+    /// <summary>
+    /// True if the picture is mirrored where the language is read from the right, because it points
+    /// forward or back, or has its place at one side.
+    /// </summary>
     public virtual bool FollowsReader => false;
 
     /// <summary>Draws into a box whose upper left corner is the origin, y pointing down.</summary>

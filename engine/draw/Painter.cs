@@ -5,7 +5,9 @@ namespace Marrowick.Engine;
 /// <summary>What a node draws with: a canvas with its origin at the node, y pointing down, and the node's visibility.</summary>
 public sealed class Painter
 {
-    /// <summary>What fades in can stay away until it is as strong as this, while its pictures are drawn: nobody misses it for a frame or two.</summary>
+    /// <summary>
+    /// Alpha up to which something that fades in may stay away while its pictures are drawn. Nobody misses it for a frame or two.
+    /// </summary>
     const float c_Faint = .5f;
 
     static readonly SKColorFilter s_Grey = SKColorFilter.CreateColorMatrix(
@@ -38,13 +40,15 @@ public sealed class Painter
 
     public SKCanvas Canvas { get; private set; } = null!;
 
-    /// <summary>Of this node, all parents multiplied in.</summary>
+    /// <summary>Opacity of the present node, multiplied by that of all its parents.</summary>
     public float Alpha { get; private set; }
 
     /// <summary>Pixels of the window per unit of the tree.</summary>
     public float PixelScale { get; private set; }
 
-    /// <summary>Something stood elsewhere in the frame before. What stands still is set on whole pixels, so one more frame is due.</summary>
+    /// <summary>
+    /// True if something moved since the frame before. What stands still is set on whole pixels, so one more frame is due.
+    /// </summary>
     internal bool Moved { get; private set; }
 
     internal void Begin(SKCanvas canvas, SKMatrix view, float pixelScale)
@@ -63,8 +67,11 @@ public sealed class Painter
         Canvas = null!;
     }
 
-    /// <summary>One that can't be drawn leaves its place empty, and what comes next as it was.</summary>
-    /// <param name="rises">It shows more strongly than in the frame before. Once something that comes in lacks a picture, all that comes above it waits, too.</param>
+    /// <summary>
+    /// Draws a node. If that fails, its place stays empty, and what comes next is drawn as usual. A node that fades in waits while it, or
+    /// one that fades in below it, lacks a picture.
+    /// </summary>
+    /// <param name="rises">True if the node shows more strongly than in the frame before.</param>
     internal void Draw(Node node, bool rises)
     {
         Alpha = node.ShownAlpha;
@@ -104,8 +111,8 @@ public sealed class Painter
     }
 
     /// <summary>
-    /// What is drawn next shows only within the box, or only around it. All corners are parts of equal circles that never quite meet, whatever
-    /// the size: any other form would be a kind of drawing of its own, and a graphics driver takes long over the first of each kind.
+    /// Clips what is drawn next to the box, or to all around it. The corners are always parts of equal circles that never quite meet: any
+    /// other form would be another kind of drawing, and a graphics driver takes long over the first of each kind.
     /// </summary>
     public void ClipRound(SKRect box, float radius, bool isHole = false)
     {
@@ -130,7 +137,7 @@ public sealed class Painter
         Canvas.SetMatrix(m_Local);
     }
 
-    /// <summary>What this node draws next is turned and scaled about this point of it. Each call starts anew from the node.</summary>
+    /// <summary>Turns and scales what this node draws next about one of its points. Each call starts anew from the node.</summary>
     public void Turn(float x, float y, float degrees, float scaleX, float scaleY)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
@@ -178,8 +185,8 @@ public sealed class Painter
     }
 
     /// <summary>
-    /// Paints all that shows with the picture. Drawn as a box, a turned one that reaches far out of the view comes out bent at many
-    /// angles when the graphics card draws it.
+    /// Paints the whole view with the picture. Drawn as a box, a turned picture that reaches far out of the view would come out bent at
+    /// many angles on the graphics card.
     /// </summary>
     void Flood(SKImage image, SKRect box)
     {
@@ -197,7 +204,7 @@ public sealed class Painter
         if (m_Tinting != null && m_Tint == tint) return m_Tinting;
         m_Tint = tint;
         var (alpha, rest) = (tint.Alpha / 255f, 1 - tint.Alpha / 255f);
-        return m_Tinting = SKColorFilter.CreateColorMatrix( // as all others: each further kind holds up the first frame that needs it
+        return m_Tinting = SKColorFilter.CreateColorMatrix( // like all others: each further kind holds up the first frame that needs it
         [
             rest, 0, 0, 0, tint.Red / 255f * alpha,
             0, rest, 0, 0, tint.Green / 255f * alpha,

@@ -1,18 +1,20 @@
 namespace Marrowick.Engine;
 
-/// <summary>What an emitter throws and how that flies. Distances in units, directions in degrees (90 is up), ranges from least to most.</summary>
+/// <summary>
+/// What an emitter throws and how it flies. Distances are in units, directions in degrees (90 is up), ranges from least to most.
+/// </summary>
 public sealed record ParticleLook
 {
-    /// <summary>Taken in turns.</summary>
+    /// <summary>Looks of the particles, taken in turns.</summary>
     public required IReadOnlyList<Look> Shapes { get; init; }
 
-    /// <summary>So many at once when it plays.</summary>
+    /// <summary>Number of particles that are thrown at once when it plays.</summary>
     public int Burst { get; init; }
 
-    /// <summary>So many a second while it plays.</summary>
+    /// <summary>Number of particles per second while it plays.</summary>
     public float Rate { get; init; }
 
-    /// <summary>For how long it emits; 0 never stops by itself.</summary>
+    /// <summary>Seconds for which particles are thrown. 0 never stops by itself.</summary>
     public float Duration { get; init; } = 1;
 
     public (float Least, float Most) Life { get; init; } = (.6f, 1);
@@ -24,7 +26,7 @@ public sealed record ParticleLook
     /// <summary>Width and height of the field in which they start.</summary>
     public Vector2 Area { get; init; }
 
-    /// <summary>Pull downwards.</summary>
+    /// <summary>Pull downwards, in units per second squared.</summary>
     public float Gravity { get; init; }
 
     /// <summary>Share of the speed lost in a second.</summary>
@@ -33,20 +35,20 @@ public sealed record ParticleLook
     /// <summary>Size at the end of life, compared with the start.</summary>
     public float Grow { get; init; } = 1;
 
-    /// <summary>They pop up from nothing in this share of their life.</summary>
+    /// <summary>Share of their life in which the particles pop up from nothing.</summary>
     public float PopIn { get; init; } = .1f;
 
-    /// <summary>They fade during this last share of their life.</summary>
+    /// <summary>Last share of their life in which the particles fade.</summary>
     public float FadeOut { get; init; } = .4f;
 
-    /// <summary>How often a second they turn over, as paper does.</summary>
+    /// <summary>How often a second the particles turn over, as paper does.</summary>
     public float Flutter { get; init; }
 
-    /// <summary>Once; nothing of it stays.</summary>
+    /// <summary>Plays the particles once on this node. Nothing of them stays.</summary>
     public Particles PlayOn(Node node, Vector2 position = default) =>
         node.Add(new Particles(this) { Position = position, DestroyWhenDone = true }).Play();
 
-    /// <summary>The same, but from behind the node and whatever lies over it.</summary>
+    /// <summary>Plays the particles once behind this node, and behind whatever lies over it.</summary>
     public Particles PlayBehind(Rect node)
     {
         var particles = PlayOn(node.Parent!, node.Position);

@@ -15,10 +15,10 @@ public class Particles : Node
 
     static Xorshift Chance => World.Current.SparkRandom;
 
-    /// <summary>Emits, or something still flies.</summary>
+    /// <summary>True while particles are thrown, or some still fly.</summary>
     public bool Playing => m_Count > 0 || m_Left > 0;
 
-    /// <summary>Goes away by itself once everything has landed, or its screen was hidden.</summary>
+    /// <summary>True if the node destroys itself once everything has landed, or its screen was hidden.</summary>
     public bool DestroyWhenDone { get; init; }
 
     struct Particle
@@ -39,7 +39,7 @@ public class Particles : Node
         return this;
     }
 
-    /// <summary>Throws no more. What flies goes on to its end.</summary>
+    /// <summary>Throws no more particles. Those that fly go on to their end.</summary>
     public void Stop() => m_Left = 0;
 
     void Throw()

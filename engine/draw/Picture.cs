@@ -5,7 +5,7 @@ namespace Marrowick.Engine;
 /// <summary>One of the colourful pictures, by name.</summary>
 public sealed record Picture(string Name, bool Shadow = true) : Look
 {
-    /// <summary>Larger or smaller than its place, with its foot where it was.</summary>
+    /// <summary>Width and height compared with the picture's place. Its foot stays where it was.</summary>
     public Vector2 Scale { get; init; } = Vector2.One;
 
     public override void Draw(SKCanvas canvas, float width, float height)

@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Marrowick.Engine;
 
-/// <summary>
-/// A picture's name may ask for more than one drawing: "star*3" shows three, "star@60" one at 60 % of its size.
-/// </summary>
+/// <summary>What a picture's name asks for: "star*3" shows three drawings, "star@60" one at 60 % of its size.</summary>
 readonly record struct PictureForm(string Drawing, int Count = 1, float Size = 1)
 {
     /// <summary>Middles of up to nine drawings on a square of size 1, as on dice.</summary>

@@ -12,7 +12,9 @@ public static class Pictures
     /// <summary>Width and height of every picture as it is drawn.</summary>
     public const float Size = 128;
 
-    /// <summary>Drawings that are kept, about 20 KB each. There are thousands, and a drawing is needed again only when its bitmap has gone.</summary>
+    /// <summary>
+    /// Number of drawings that are kept, about 20 KB each. There are thousands, and each is needed again only when its bitmap has gone.
+    /// </summary>
     const int c_Most = 300;
 
     const string c_Unknown = """
@@ -22,18 +24,20 @@ public static class Pictures
     static readonly ConcurrentDictionary<string, Lazy<SKPicture>> s_Pictures = new();
     static readonly Lazy<Dictionary<string, Entry>> s_Index = new(ReadIndex);
 
-    /// <summary>Where a picture's drawing lies in the file, or whose drawing it shares.</summary>
+    /// <summary>Place of a picture's drawing in the file, or the name of the picture whose drawing it shares.</summary>
     readonly record struct Entry(long Start, int Length, string? SameAs);
 
     static string File => Assets.Path("pictures/icons.json");
 
-    /// <summary>True for all names when the file can't be read: blank cards are better than none.</summary>
+    /// <summary>
+    /// Returns true if there is such a picture. If the file can't be read, all names count: blank cards are better than none.
+    /// </summary>
     public static bool Has(string name) => s_Index.Value.Count == 0 || s_Index.Value.ContainsKey(PictureForm.Of(name).Drawing);
 
-    /// <summary>Also "star*3" for three of them and "star@60" for a small one.</summary>
+    /// <summary>Returns a picture by its name, also "star*3" for three of them and "star@60" for a small one.</summary>
     public static SKPicture Get(string name) => s_Pictures.GetOrAdd(name, static key => new Lazy<SKPicture>(() => Make(key))).Value;
 
-    /// <summary>Some drawings have leftovers beside their square, so each is cut to it.</summary>
+    /// <summary>Draws a picture in its form. Each drawing is cut to its square, as some have leftovers beside it.</summary>
     static SKPicture Make(string name)
     {
         if (s_Pictures.Count > c_Most) s_Pictures.Clear();
@@ -73,7 +77,9 @@ public static class Pictures
         return JsonSerializer.Deserialize<string>(bytes);
     }
 
-    /// <summary>Notes only where each drawing lies: all of them together take 25 MB, so they are looked through where the system keeps them.</summary>
+    /// <summary>
+    /// Finds the place of each drawing in the file. All of them together take 25 MB, so the file is mapped instead of loaded.
+    /// </summary>
     static unsafe Dictionary<string, Entry> ReadIndex()
     {
         var index = new Dictionary<string, Entry>(4500);
@@ -102,7 +108,7 @@ public static class Pictures
                 }
             }
         }
-        catch (Exception problem) when (Content.IsBadFile(problem) || problem is ArgumentException) // what is empty can't be looked at
+        catch (Exception problem) when (Content.IsBadFile(problem) || problem is ArgumentException) // an empty file can't be mapped
         {
             Log.Error($"pictures/icons.json can't be read, pictures stay blank: {problem.Message}");
             index.Clear();

@@ -24,7 +24,7 @@ public static class Shapes
         return builder.Detach();
     }
 
-    /// <summary>Circles that belong together: clouds, bushes, blossoms.</summary>
+    /// <summary>Circles that belong together, as in clouds, bushes and blossoms.</summary>
     public static SKPath Puffs(params IEnumerable<(float X, float Y, float Radius)> puffs)
     {
         using var builder = new SKPathBuilder();
@@ -72,7 +72,7 @@ public static class Shapes
             """);
     }
 
-    /// <summary>Closed line around the origin, with a corner at each step, the first one at the top: stars, seals, suns.</summary>
+    /// <summary>Closed line around the origin with this many corners, the first one at the top, as for stars, seals and suns.</summary>
     public static SKPath Around(int corners, Func<int, float> radius)
     {
         using var builder = new SKPathBuilder();

@@ -3,15 +3,15 @@ using System.Net.Sockets;
 
 namespace Marrowick.Engine;
 
-/// <summary>By which a second start reaches the game that runs already with the same data.</summary>
+/// <summary>Lets a second start reach the game that runs already with the same data.</summary>
 public static class Doorbell
 {
-    /// <summary>Milliseconds to find the game, and until it has answered: a slow computer that still starts it is busy.</summary>
+    /// <summary>Milliseconds to find the running game, and until it has answered: on a slow computer it may be busy starting.</summary>
     const int c_Patience = 1000, c_Longest = 5000;
 
     /// <summary>
-    /// Opens what one game at a time can hold. Null when a running game has it and has come forward. One that gives no answer may be ending just now:
-    /// the second try gets it, unless another start was quicker, which answers by then.
+    /// Opens what only one game at a time can hold. Returns null if a running game holds it and has come forward. If that game doesn't
+    /// answer, it may be ending just now, so there is a second try.
     /// </summary>
     public static T? Open<T>(string folder, Func<T> open) where T : class
     {
@@ -25,7 +25,7 @@ public static class Doorbell
             {
                 if (Ring(folder))
                 {
-                    Log.Warn(fault.Message); // for who started it as another player, and sees the game of the first one
+                    Log.Warn(fault.Message); // tells players with another name why they see the game of the first one
                     return null;
                 }
                 if (isSecond) throw;
@@ -33,7 +33,7 @@ public static class Doorbell
         }
     }
 
-    /// <summary>False when nobody answers, or only a game that hangs.</summary>
+    /// <summary>Calls the game that runs with this folder. Returns false if nobody answers, or only a game that hangs.</summary>
     public static bool Ring(string folder)
     {
         var isHeard = false;
@@ -57,8 +57,8 @@ public static class Doorbell
         }
     }
 
-    /// <summary>From now until the game ends, on a thread of its own.</summary>
-    /// <param name="rung">False when the game is ending: whoever rings then gets no answer.</param>
+    /// <summary>Answers other starts until the game ends, on a thread of its own.</summary>
+    /// <param name="rung">Called when another start rings. Returns false if the game is ending, and then gives no answer.</param>
     public static void Answer(string folder, Func<bool> rung)
     {
         try
@@ -80,7 +80,7 @@ public static class Doorbell
                     using var answered = pipe;
                     answered.WaitForConnection();
                     if (rung()) Reply(answered);
-                    pipe = Hang(folder); // before this one is gone: whoever rings meanwhile would be turned away
+                    pipe = Hang(folder); // before this pipe is gone, or a start that rings meanwhile would be turned away
                 }
             }
             catch (Exception fault) when (IsOfThePipe(fault))
@@ -98,15 +98,15 @@ public static class Doorbell
         }
         catch (IOException)
         {
-            // whoever rang has gone
+            // the start that rang has gone
         }
     }
 
     static NamedPipeServerStream Hang(string folder) => new(NameOf(folder), PipeDirection.Out, NamedPipeServerStream.MaxAllowedServerInstances);
 
     /// <summary>
-    /// Another user of the same folder may own it: some systems answer that with an error of sockets. The last is of a path that is too long
-    /// for one.
+    /// Returns true for errors of the pipe. It may belong to another user of the same folder, which some systems report as a socket error,
+    /// or its path may be too long.
     /// </summary>
     static bool IsOfThePipe(Exception fault) =>
         fault is IOException or UnauthorizedAccessException or SocketException or ArgumentOutOfRangeException;

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Marrowick.Engine;
 
 /// <summary>
-/// Drawn pictures come and go by the megabyte, on every core. On Linux what they leave would stay with the threads that drew them, more
-/// and more of it; this gives it back to the system at once.
+/// Gives freed memory back to the system at once. Pictures come and go by the megabyte, on every core, and on Linux their memory would stay
+/// with the threads that drew them and grow.
 /// </summary>
 public static class FreedMemory
 {

@@ -6,7 +6,9 @@ namespace Marrowick.Engine;
 
 sealed unsafe class GlScreen : Screen
 {
-    /// <summary>Of what the graphics card keeps besides the ready pictures: texts, and room left by pictures that have gone.</summary>
+    /// <summary>
+    /// Most bytes that the graphics card keeps besides the ready pictures: texts, and room left by pictures that have gone.
+    /// </summary>
     const long c_MostBytes = 24L << 20;
 
     readonly SDL_GLContextState* m_Context;
@@ -23,7 +25,7 @@ sealed unsafe class GlScreen : Screen
         m_Skia.SetResourceCacheLimit(c_MostBytes);
     }
 
-    /// <summary>Null where OpenGL is missing or too old, as on a Windows without a graphics driver.</summary>
+    /// <summary>Returns null if OpenGL is missing or too old, as on a Windows without a graphics driver.</summary>
     public static GlScreen? Start(SDL_Window* window)
     {
         var context = SDL_GL_CreateContext(window);

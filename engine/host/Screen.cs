@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Marrowick.Engine;
 
-/// <summary>Where pictures end up: through OpenGL, which is faster even without a graphics card, or else plain pixels.</summary>
+/// <summary>Shows pictures in a window: through OpenGL, which is faster even without a graphics card, or else as plain pixels.</summary>
 abstract unsafe class Screen(SDL_Window* window) : IDisposable
 {
     public readonly SDL_Window* Window = window;
@@ -20,13 +20,13 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
         if (window != null && GlScreen.Start(window) is { } screen) return screen;
         Log.Warn($"no OpenGL that will do, drawing without it: {SDL_GetError()}");
         if (window != null) SDL_DestroyWindow(window);
-        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // looking for one, SDL makes the window anew, a title bar higher each time
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // looking for it, SDL makes the window anew, a title bar higher each time
         window = SDL_CreateWindow(title, width, height, common);
         if (window == null) throw new PlatformNotSupportedException($"can't open a window: {SDL_GetError()}");
         return new PlainScreen(window);
     }
 
-    /// <summary>Of the window at present, in pixels.</summary>
+    /// <summary>Present size of the window in pixels.</summary>
     public (int Width, int Height) Size
     {
         get
@@ -51,7 +51,7 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
     [DllImport("libX11.so.6")]
     static extern nint XSetErrorHandler(delegate* unmanaged[Cdecl]<nint, nint, int> handler);
 
-    /// <summary>By itself X11 ends the game at any fault, also where it only finds no driver for OpenGL.</summary>
+    /// <summary>Ignores errors of X11, which otherwise ends the game at any of them, also if it only finds no driver for OpenGL.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int GoOn(nint display, nint fault) => 0;
 }

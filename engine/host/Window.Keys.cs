@@ -12,7 +12,7 @@ public sealed unsafe partial class Window
     {
         var isBack = press.key is SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK;
         var isEnter = press.key is SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER;
-        if (press.repeat && (isBack || isEnter || press.key == SDL_Keycode.SDLK_F11)) return; // held, they count once
+        if (press.repeat && (isBack || isEnter || press.key == SDL_Keycode.SDLK_F11)) return; // held keys count once
         if (isBack)
         {
             m_World.Keys.PressBack();

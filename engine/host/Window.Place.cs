@@ -6,25 +6,27 @@ namespace Marrowick.Engine;
 /// <summary>How large the window is, and where it stands.</summary>
 public sealed unsafe partial class Window
 {
-    /// <summary>Of a small window, in the shape of the picture.</summary>
+    /// <summary>Size of a small window, in the shape of the picture.</summary>
     const int c_Width = (int)World.Width / 2, c_Height = (int)World.Height / 2;
 
-    /// <summary>Of the smallest: it fits on a small laptop where everything is shown one and a half times as large.</summary>
+    /// <summary>Size of the smallest window. It fits on a small laptop where everything is shown one and a half times as large.</summary>
     const int c_LeastWidth = c_Width * 2 / 5, c_LeastHeight = c_Height * 2 / 5;
 
-    /// <summary>At most so high, on a screen that isn't scaled.</summary>
+    /// <summary>Greatest height of a title bar on a screen that isn't scaled.</summary>
     const int c_TitleBar = 40;
 
-    /// <summary>Of the screen's free height, what the first window takes.</summary>
+    /// <summary>Share of the screen's free height that the first window takes.</summary>
     const float c_FirstHeight = .94f;
 
-    /// <summary>Saved: "x y width height", with "large" behind them if it was maximised, and "full" if it filled the screen.</summary>
+    /// <summary>
+    /// Key of the window's place. Saved as "x y width height", with "large" behind if it was maximised, and "full" if it filled the screen.
+    /// </summary>
     const string c_Place = "WINDOW_PLACE";
 
-    /// <summary>Maximised, also while it is minimised: then the system no longer tells.</summary>
+    /// <summary>True if the window is maximised, also while it is minimised: then the system no longer tells.</summary>
     bool m_IsLarge;
 
-    /// <summary>The height that a window may have there, and the pictures per second that it shows.</summary>
+    /// <summary>Returns the height that a window may have on the main display, and the pictures per second that it shows.</summary>
     (int Height, double Rate) ReadDisplay()
     {
         var display = SDL_GetPrimaryDisplay();
@@ -36,7 +38,7 @@ public sealed unsafe partial class Window
         return (height, mode != null && mode->refresh_rate >= 30 ? mode->refresh_rate : 60);
     }
 
-    /// <summary>How high it is, or, while there is no window yet, may become.</summary>
+    /// <summary>Returns the height of the title bar, or its greatest possible one while there is no window yet.</summary>
     int TitleBar(SDL_DisplayID display)
     {
         int height;
@@ -52,7 +54,9 @@ public sealed unsafe partial class Window
         SDL_SetWindowFullscreen(m_Window, on);
     }
 
-    /// <summary>The window's own size is known only while it neither fills the screen nor is maximised.</summary>
+    /// <summary>
+    /// Saves the window's place. Its size is only known while it neither fills the screen nor is maximised; otherwise the last one stays.
+    /// </summary>
     void KeepPlace()
     {
         int x, y, width, height;
@@ -62,7 +66,7 @@ public sealed unsafe partial class Window
         m_World.Prefs.Set(c_Place, FillsScreen ? last + " full" : m_IsLarge ? last.Replace(" large", "") + " large" : $"{x} {y} {width} {height}");
     }
 
-    /// <summary>Where it was last time, as far as a screen is there.</summary>
+    /// <summary>Returns the window's place of last time, moved onto a screen that is there, or null if there is none.</summary>
     SDL_Rect? LastPlace()
     {
         var numbers = m_World.Prefs.GetString(c_Place).Split(' ').Take(4).Select(part => int.TryParse(part, out var number) ? number : -1).ToArray();
@@ -79,10 +83,13 @@ public sealed unsafe partial class Window
         var last = m_World.Prefs.GetString(c_Place);
         if (last.Contains(" large")) SDL_MaximizeWindow(m_Window);
         if (last.Contains(" full")) SDL_SetWindowFullscreen(m_Window, true);
-        SDL_SyncWindow(m_Window); // tells its new size only then
+        SDL_SyncWindow(m_Window); // the window tells its new size only then
     }
 
-    /// <summary>What was too large for this screen keeps its shape. Above it stays room for the title bar, or nobody could move or close it.</summary>
+    /// <summary>
+    /// Fits a window into the usable part of a screen, in its own shape. Above it stays room for
+    /// the title bar, or nobody could move or close it.
+    /// </summary>
     public static SDL_Rect Fit(SDL_Rect place, SDL_Rect usable, int titleBar)
     {
         var part = MathF.Min(1, MathF.Min((float)usable.w / place.w, (float)(usable.h - titleBar) / place.h));

@@ -15,11 +15,11 @@ public sealed unsafe partial class Window : IDisposable
 {
     const int c_Icon = 128;
 
-    /// <summary>So many seconds after the last touch of mouse or keyboard nobody may be there, and idle motion gets fewer pictures.</summary>
+    /// <summary>Seconds without mouse or keyboard after which idle motion gets fewer pictures, as nobody may be there.</summary>
     const double c_Alone = 10;
     const double c_IdleFrame = 1 / 24.0;
 
-    /// <summary>After a hitch the game goes on where it was instead of leaping ahead.</summary>
+    /// <summary>Seconds of the longest step. After a hitch the game goes on where it was instead of leaping ahead.</summary>
     const float c_LongestStep = .1f;
 
     static Window? s_Open;
@@ -38,15 +38,17 @@ public sealed unsafe partial class Window : IDisposable
     long m_Last = Stopwatch.GetTimestamp();
     double m_Touched;
 
-    /// <summary>Wakes up what shows windows, while something else is being read. Should that fail, opening one will tell.</summary>
+    /// <summary>
+    /// Starts the system's video part early, while something else is being read. A failure shows again when a window is opened.
+    /// </summary>
     public static bool Prepare()
     {
-        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // it tells a quick click twice, where a window manager looks at clicks first
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0"); // with it, a quick click comes twice where a window manager looks at clicks first
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"); // a game left open would keep the computer awake for good
         return SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <param name="icon">For the task bar; square.</param>
+    /// <param name="icon">Square icon for the task bar.</param>
     public Window(string title, World world, Look? icon = null)
     {
         m_World = world;
@@ -74,7 +76,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_AddEventWatch(&GoOnMeanwhile, 0);
     }
 
-    /// <summary>Until the player closes it.</summary>
+    /// <summary>Runs the game until the player closes the window.</summary>
     public void Run()
     {
         Turn();
@@ -94,7 +96,7 @@ public sealed unsafe partial class Window : IDisposable
 
     bool IsAlone => m_World.Clock.Uptime - m_Touched > c_Alone;
 
-    /// <summary>Until the next frame is due. Whoever touches anything meanwhile needn't wait for it.</summary>
+    /// <summary>Waits until the next frame is due, or until the player touches anything again.</summary>
     void Rest()
     {
         var isAlone = !m_World.IsLively && IsAlone;
@@ -104,7 +106,7 @@ public sealed unsafe partial class Window : IDisposable
         else SDL_DelayPrecise((ulong)(left * 1e9));
     }
 
-    /// <summary>From any thread: the window comes before all others, unless it is being closed.</summary>
+    /// <summary>Brings the window before all others. Returns false if it is being closed. Can be called from any thread.</summary>
     public static bool ComeForward()
     {
         if (s_Closing) return false;
@@ -113,10 +115,10 @@ public sealed unsafe partial class Window : IDisposable
         return true;
     }
 
-    /// <summary>For what has to be said before there is a game, or instead of it.</summary>
+    /// <summary>Shows a message of the system, for what has to be said before there is a game, or instead of it.</summary>
     public static void Say(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
 
-    /// <summary>One frame, without waiting for the time of the next.</summary>
+    /// <summary>Runs one frame, without waiting for the time of the next.</summary>
     public void Turn()
     {
         SDL_Event next;
@@ -124,7 +126,10 @@ public sealed unsafe partial class Window : IDisposable
         GoOn();
     }
 
-    /// <summary>Windows and a Mac let nothing else run for as long as the player drags the window or one of its edges; they only call this.</summary>
+    /// <summary>
+    /// Called for each event. While the player drags the window or one of its edges, Windows and a Mac
+    /// let nothing else run, so the game goes on from here.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool GoOnMeanwhile(nint data, SDL_Event* happened)
     {
@@ -138,7 +143,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         var seconds = Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
         m_Last = Stopwatch.GetTimestamp();
-        if (m_Screen.Size is ( > 0, > 0) size) m_World.Fit(size.Width, size.Height); // or what follows its size would be a picture late
+        if (m_Screen.Size is ( > 0, > 0) size) m_World.Fit(size.Width, size.Height); // or what follows its size would be a frame late
         m_World.Step(MathF.Min((float)seconds, c_LongestStep));
         m_Sounds.Step(m_World.Clock.RealDelta);
         FollowTyping();
@@ -155,7 +160,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_Quit();
     }
 
-    /// <summary>Asked for from outside, say with Ctrl+C or by closing the terminal: the game still gets to save.</summary>
+    /// <summary>Closes the game when the system asks for it, say with Ctrl+C or a closed terminal. The game still gets to save.</summary>
     static void Close(PosixSignalContext signal)
     {
         signal.Cancel = s_Closing = true;
@@ -196,7 +201,7 @@ public sealed unsafe partial class Window : IDisposable
                 m_Sounds.Connect();
                 break;
             case SDL_EventType.SDL_EVENT_USER:
-                if (m_Hidden) SDL_RestoreWindow(m_Window); // it would also make a maximised window small
+                if (m_Hidden) SDL_RestoreWindow(m_Window); // otherwise this would make a maximised window small
                 SDL_RaiseWindow(m_Window);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
@@ -210,7 +215,7 @@ public sealed unsafe partial class Window : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 m_World.Pointer.MoveTo(ToWorld(happened.motion.x, happened.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: // under Wayland no last motion tells it
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: // under Wayland, no last motion tells that the mouse has left
                 m_World.Pointer.Leave();
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(happened.tfinger): // the first finger is a mouse as well
@@ -234,7 +239,7 @@ public sealed unsafe partial class Window : IDisposable
         }
     }
 
-    /// <summary>A Mac also tells of the fingers on its touchpad: there one may press while another moves the card.</summary>
+    /// <summary>Returns false for fingers on the touchpad of a Mac, where one may press while another moves the card.</summary>
     static bool IsOnScreen(SDL_TouchFingerEvent finger) => SDL_GetTouchDeviceType(finger.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT;
 
     void Hide(bool hidden)

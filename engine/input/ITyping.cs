@@ -9,9 +9,9 @@ public interface ITyping
     /// <summary>Finished text: a letter, a word from the input method, or what was pasted.</summary>
     void Type(string text);
 
-    /// <summary>What the input method is still working on, shown at the caret; empty when it is done.</summary>
+    /// <summary>Shows what the input method is still working on at the caret. Empty when it is done.</summary>
     void Compose(string text);
 
-    /// <summary>A key that changes or moves in the text; with shift it selects.</summary>
+    /// <summary>Changes the text with a key, or moves in it. With shift, that selects.</summary>
     void Edit(EditKey key, bool select);
 }

@@ -3,13 +3,13 @@ namespace Marrowick.Engine;
 /// <summary>The few keys a game of one finger needs, and the keyboard for text fields.</summary>
 public sealed class Keys
 {
-    /// <summary>The device's back key went down in this frame; a held key counts once.</summary>
+    /// <summary>True if the device's back key went down in this frame. A held key counts once.</summary>
     public bool Back { get; private set; }
 
-    /// <summary>Enter went down in this frame, also where it ended a text field.</summary>
+    /// <summary>True if Enter went down in this frame, also if that ended a text field.</summary>
     public bool Enter { get; private set; }
 
-    /// <summary>Gets what is typed. While there is one, the window keeps the system's input method (or a phone's keyboard) open.</summary>
+    /// <summary>Receives what is typed. While it is set, the window keeps the system's input method (or a phone's keyboard) open.</summary>
     public ITyping? Typing { get; set; }
 
     /// <summary>Text to be pasted elsewhere; the window hands it to the system.</summary>
@@ -19,7 +19,7 @@ public sealed class Keys
 
     public void PressEnter() => Enter = true;
 
-    /// <summary>Like <see cref="Back"/>, and nobody else sees it in this frame.</summary>
+    /// <summary>Returns <see cref="Back"/>, and hides it from all others in this frame.</summary>
     public bool TakeBack()
     {
         var isDown = Back;

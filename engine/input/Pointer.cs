@@ -6,16 +6,18 @@ namespace Marrowick.Engine;
 /// </summary>
 public sealed class Pointer(World world)
 {
-    /// <summary>A press that moves this far is a drag, if something there can be dragged. Unsteady hands that click move a little, too.</summary>
+    /// <summary>
+    /// Distance from which on a press is a drag, if something there can be dragged. Unsteady hands that click move a little, too.
+    /// </summary>
     const float c_DragStart = 30;
 
     /// <summary>
-    /// Seconds and distance from one press of a row to the next at most, counted from its end: slow hands hold it for long. They take longer over
-    /// the second of a double click, too.
+    /// Most seconds and distance between two presses of a row, counted from the end of the first one, as slow hands hold it for long. They
+    /// also have more time for the second press of a double click.
     /// </summary>
     const float c_Quick = .4f, c_SlowSecond = .7f, c_Near = 100;
 
-    /// <summary>Between two presses of somebody who hurries on what moves, at most.</summary>
+    /// <summary>Seconds at most between two presses of somebody who hurries on what moves.</summary>
     const float c_Beat = 1.2f;
 
     readonly Queue<(Kind Kind, Vector2 Value)> m_Events = new();
@@ -23,7 +25,7 @@ public sealed class Pointer(World world)
     /// <summary>The interface element that the press began on, until the release.</summary>
     Rect? m_Pressed;
 
-    /// <summary>Where in it.</summary>
+    /// <summary>Where in the pressed element the press began.</summary>
     Vector2 m_Spot;
 
     Rect? m_Dragged;
@@ -36,56 +38,61 @@ public sealed class Pointer(World world)
 
     public Vector2 Position { get; private set; }
 
-    /// <summary>In real time.</summary>
+    /// <summary>Real time at which the pointer last moved.</summary>
     public double LastMove { get; private set; } = double.NegativeInfinity;
 
     public Vector2 PressedAt { get; private set; }
 
-    /// <summary>Went down in this frame.</summary>
+    /// <summary>True if the pointer went down in this frame.</summary>
     public bool Down { get; private set; }
 
     public bool Held { get; private set; }
 
-    /// <summary>Went up in this frame.</summary>
+    /// <summary>True if the pointer went up in this frame.</summary>
     public bool Up { get; private set; }
 
-    /// <summary>When these quick presses began, in real time: of three at 5.0, 5.3 and 5.6 it is 5.0. One at 7.0, or elsewhere, begins anew.</summary>
+    /// <summary>
+    /// Real time at which the present row of quick presses began: with presses at 5.0, 5.3 and 5.6 it
+    /// is 5.0. A press at 7.0, or elsewhere, begins anew.
+    /// </summary>
     public double RowBegan { get; private set; }
 
     /// <summary>
-    /// The same of calmer presses, as of somebody who hurries on what moves, without the first, which may have led here: of three at 5, 6 and 7
-    /// it is 6. Infinite for a single one.
+    /// Real time at which a row of calmer presses began, as of somebody who hurries on what moves. The first press may have led here and
+    /// doesn't count: with presses at 5, 6 and 7 it is 6. Infinite for a single press.
     /// </summary>
     public double BeatBegan { get; private set; } = double.PositiveInfinity;
 
-    /// <summary>Another press had begun right before this one, near it. Slow hands don't count, unlike in a row: they may mean another spot.</summary>
+    /// <summary>
+    /// True if another press began right before this one, near it. Slow hands don't count here, as they may mean another spot.
+    /// </summary>
     public bool IsDouble { get; private set; }
 
     /// <summary>
-    /// The second click of a double click, and the first one has changed what can be tapped: it was meant for what was there. No button takes it.
-    /// Presses elsewhere or after a moment's rest count, and so does the next one: whoever goes on tapping means what comes.
+    /// True for the second click of a double click if the first one has changed what can be tapped: no button takes it, as it was meant for
+    /// what was there before. The next press counts again, as do those elsewhere or after a moment's rest.
     /// </summary>
     public bool IsStray { get; private set; }
 
-    /// <summary>Since then other things can be tapped, in real time.</summary>
+    /// <summary>Real time at which what can be tapped last changed.</summary>
     public double RenewedAt { get; private set; }
 
-    /// <summary>Fingers on the screen; a mouse counts as one.</summary>
+    /// <summary>Number of fingers on the screen. A mouse counts as one.</summary>
     public int Count { get; set; }
 
-    /// <summary>The press began on an interface element.</summary>
+    /// <summary>True if the press began on an interface element.</summary>
     public bool OverUi { get; private set; }
 
-    /// <summary>Moves about without being pressed, as a mouse does, where no interface element is.</summary>
+    /// <summary>True if the pointer moves without being pressed, as a mouse does, and no interface element is there.</summary>
     public bool IsOverBoard => m_Hovers && !Held && m_Hovered == null;
 
-    /// <summary>Told in each frame by whoever would take a press there.</summary>
+    /// <summary>True if a press on the board would do something here. Must be set in each frame.</summary>
     public bool BoardInvites { get; set; }
 
-    /// <summary>Moves about without being pressed, as a mouse does, and a press would do something.</summary>
+    /// <summary>True if the pointer moves without being pressed, as a mouse does, and a press would do something.</summary>
     public bool Inviting => m_Hovers && (BoardInvites || m_Hovered is { Invites: true });
 
-    /// <summary>Told by whoever shows a screen or takes one away, or gives another meaning to what can be tapped.</summary>
+    /// <summary>Must be called when a screen comes or goes, or what can be tapped gets another meaning.</summary>
     public void Renew() => RenewedAt = world.Clock.RealTime;
 
     // Told by the host or a test; taken up in the next frame, at most one press and one release a frame
@@ -96,14 +103,14 @@ public sealed class Pointer(World world)
 
     public void Release() => m_Events.Enqueue((Kind.Release, default));
 
-    /// <summary>The release of a finger: unlike a mouse, it then hovers over nothing.</summary>
+    /// <summary>Releases a finger. Unlike a mouse, it then hovers over nothing.</summary>
     public void Lift()
     {
         Leave();
         Release();
     }
 
-    /// <summary>The mouse has left the window.</summary>
+    /// <summary>Tells that the mouse has left the window.</summary>
     public void Leave() => m_Events.Enqueue((Kind.Leave, default));
 
     public void Scroll(float lines) => m_Events.Enqueue((Kind.Scroll, new Vector2(0, lines)));
@@ -195,7 +202,9 @@ public sealed class Pointer(World world)
         m_Dragged?.OnDrag(by);
     }
 
-    /// <summary>By what lies there, though a list that still moved may have taken the press, or a bubble that has gone with it.</summary>
+    /// <summary>
+    /// Starts a drag of what lies under the press, even if a list that still moved has taken it, or a bubble that has gone with it.
+    /// </summary>
     void StartDrag()
     {
         for (Node? node = m_Pressed == null ? null : world.TouchedAt(PressedAt); node != null; node = Behind(node))
@@ -225,7 +234,9 @@ public sealed class Pointer(World world)
         if (taps) pressed.OnTap();
     }
 
-    /// <summary>The finger has kept still and what it pressed has moved on, as in a list that glides: the tap is meant for it all the same.</summary>
+    /// <summary>
+    /// True if the finger has kept still while the pressed element moved on, as in a gliding list. The tap is still meant for it.
+    /// </summary>
     bool HasSlidAway(Rect pressed) => Vector2.Distance(Position, PressedAt) <= c_DragStart && world.TouchedAt(PressedAt) != pressed
         && world.TouchedAt(pressed.ToWorld(m_Spot)) == pressed;
 
@@ -237,8 +248,8 @@ public sealed class Pointer(World world)
     }
 
     /// <summary>
-    /// Beside the picture of a wide window it counts as at its edge. What is held stays in the hand, and fingers that move sideways on a
-    /// touchpad turn nothing.
+    /// Turns the wheel over what lies here, or at the picture's edge if the mouse is beside it. Does nothing while something is held, or
+    /// for fingers that move sideways on a touchpad.
     /// </summary>
     void Turn(float lines)
     {
@@ -248,7 +259,7 @@ public sealed class Pointer(World world)
             if (node is Rect rect && rect.OnWheel(lines)) return;
     }
 
-    /// <summary>Who gets what this one doesn't want.</summary>
+    /// <summary>Returns the node that gets what this one doesn't want.</summary>
     static Node? Behind(Node node) => (node as Rect)?.Over ?? node.Parent;
 
     static bool Reacts(Node node)

@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>How a value runs from 0 to 1.</summary>
+/// <summary>Curve of a motion: returns how far it has come, from 0 to 1, at this part of its time.</summary>
 public delegate float EaseCurve(float t);
 
 public static class Ease
@@ -28,7 +28,7 @@ public static class Ease
 
     public static EaseCurve OutBackBy(float overshoot) => Reverse(InBackBy(overshoot));
 
-    /// <summary>Swings out around the end.</summary>
+    /// <summary>Returns a curve that swings around its end before it rests.</summary>
     public static EaseCurve OutElasticBy(float period) =>
         t => t <= 0 ? 0 : t >= 1 ? 1 : MathF.Pow(2, -10 * t) * MathF.Sin((t - period / 4) * MathF.Tau / period) + 1;
 

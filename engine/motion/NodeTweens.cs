@@ -36,8 +36,8 @@ public static class NodeTweens
         Tween.To(() => node.Alpha, value => node.Alpha = value, to, seconds).On(node);
 
     /// <summary>
-    /// Shows or hides it as <see cref="Node.SetActive"/> does, but softly. What goes takes no more taps, and may turn back on the way. Killed before its
-    /// end, it leaves the node whole.
+    /// Shows or hides the node as <see cref="Node.SetActive"/> does, but softly. While it goes, it takes no taps, and it may come back on
+    /// the way. If the tween is killed before its end, the node is fully visible.
     /// </summary>
     public static Tween Fade(this Node node, bool on, float seconds = .3f)
     {
@@ -61,18 +61,18 @@ public static class NodeTweens
         }
     }
 
-    /// <summary>To this angle the short way round.</summary>
+    /// <summary>Turns the node to this angle, the short way round.</summary>
     public static Tween TurnTo(this Node node, float degrees, float seconds) =>
         node.AnglesTo(node.Angles with { Z = degrees }, seconds);
 
-    /// <summary>By this much from where it stands at the start, full turns included.</summary>
+    /// <summary>Turns the node by this angle from where it stands at the start, full turns included.</summary>
     public static Tween TurnBy(this Node node, float degrees, float seconds)
     {
         var start = 0f;
         return Tween.Float(0, degrees, seconds, value => node.Rotation = start + value).OnStart(() => start = node.Rotation).On(node);
     }
 
-    /// <summary>To these angles about x, y and z, each the short way round.</summary>
+    /// <summary>Turns the node to these angles about x, y and z, each the short way round.</summary>
     public static Tween AnglesTo(this Node node, Vector3 degrees, float seconds)
     {
         Vector3 from = default, way = default;
@@ -85,7 +85,7 @@ public static class NodeTweens
 
     static float Short(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
 
-    /// <summary>Hops to a local position: straight along, with arcs of this height.</summary>
+    /// <summary>Lets the node hop to a local position, straight along in arcs of this height.</summary>
     public static Tween Jump(this Node node, Vector2 to, float height, int jumps, float seconds)
     {
         Vector2 from = default;
@@ -111,7 +111,9 @@ public static class NodeTweens
     public static Tween PunchTurn(this Node node, float degrees, float seconds, int vibrato) =>
         Punch(node, seconds, vibrato, 1, () => node.Rotation, (start, swing) => node.Rotation = start + degrees * swing);
 
-    /// <summary>Swings out and back to the start, less each time; elasticity says how far it swings to the other side.</summary>
+    /// <summary>
+    /// Swings a value out and back to the start, less each time. The elasticity says how far it swings to the other side.
+    /// </summary>
     static Tween Punch<T>(Node node, float seconds, int vibrato, float elasticity, Func<T> get, Action<T, float> set)
     {
         var start = get();
@@ -129,7 +131,7 @@ public static class NodeTweens
     public static Tween ShakeTurn(this Node node, float seconds, float degrees, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         Shake(node, seconds, vibrato, randomness, fadeOut, () => node.Rotation, (start, offset) => node.Rotation = start + offset.X * degrees);
 
-    /// <summary>Jerks from side to side and ends where it began. It draws no random numbers, so nothing seeded depends on it.</summary>
+    /// <summary>Shakes a value, which ends where it began. This draws no random numbers, so nothing seeded depends on it.</summary>
     static Tween Shake<T>(Node node, float seconds, int vibrato, float randomness, bool fadeOut, Func<T> get, Action<T, Vector2> set)
     {
         var start = get();
@@ -151,7 +153,7 @@ public static class NodeTweens
         }
     }
 
-    /// <summary>Through points of the parent in a curve, at even speed.</summary>
+    /// <summary>Moves the node in a curve through these points of its parent, at even speed.</summary>
     public static Tween Path(this Node node, IReadOnlyList<Vector2> points, float seconds)
     {
         PathLine? line = null;
@@ -159,16 +161,18 @@ public static class NodeTweens
             .OnStart(() => line = new PathLine([node.Position, .. points])).On(node);
     }
 
-    /// <summary>Something still moves this node.</summary>
+    /// <summary>Returns true while something moves this node.</summary>
     public static bool IsTweening(this Node node) => node.Moving is { Count: > 0 };
 
-    /// <summary>Stops all that moves this node, without completing it. A sequence goes as a whole if it belongs to the node.</summary>
+    /// <summary>Stops all tweens of this node, without completing them. A sequence stops as a whole if it belongs to the node.</summary>
     public static void KillTweens(this Node node)
     {
         while (node.Moving is { Count: > 0 } moving) moving[^1].Kill();
     }
 
-    /// <summary>The same, and the node has its own size again: before a motion that may be asked for once more while it plays.</summary>
+    /// <summary>
+    /// Stops all tweens of the node and resets its scale. To be called before a motion that may be asked for again while it plays.
+    /// </summary>
     public static T Rest<T>(this T node) where T : Node
     {
         node.KillTweens();
@@ -176,7 +180,7 @@ public static class NodeTweens
         return node;
     }
 
-    /// <summary>Shakes itself where it hangs, as a padlock that stays shut.</summary>
+    /// <summary>Shakes the node where it hangs, like a padlock that stays shut.</summary>
     public static void Rattle(this Node node)
     {
         node.Rest().Rotation = 0;

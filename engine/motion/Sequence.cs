@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>Tweens and calls in an order of their own. It is a tween itself, so sequences nest, wait and loop.</summary>
+/// <summary>Tweens and calls with a timetable of their own. It is a tween itself, so sequences nest, wait and loop.</summary>
 public sealed class Sequence : Tween
 {
     readonly List<(float At, Tween Step)> m_Steps = [];
@@ -10,10 +10,10 @@ public sealed class Sequence : Tween
 
     public Sequence() : base(0) => Ease(Engine.Ease.Linear);
 
-    /// <summary>After everything so far, the longest joined step included.</summary>
+    /// <summary>Adds a step after everything so far, the longest joined step included.</summary>
     public Sequence Append(Tween step) => Insert(Seconds, step);
 
-    /// <summary>Together with the step before.</summary>
+    /// <summary>Adds a step that starts together with the one before.</summary>
     public Sequence Join(Tween step) => Insert(m_LastStart, step);
 
     public Sequence Insert(float at, Tween step)

@@ -1,7 +1,7 @@
 namespace Marrowick.Engine;
 
 /// <summary>
-/// A value on its way. It starts with the next frame by itself, or when its sequence reaches it, and reads its start value then.
+/// Moves a value over time. A tween starts by itself with the next frame, or when its sequence reaches it, and reads its start value then.
 /// Killing it never completes it.
 /// </summary>
 public abstract class Tween
@@ -22,7 +22,7 @@ public abstract class Tween
         World.Current.Tweens.Add(this);
     }
 
-    /// <summary>Of one run, without delay and loops.</summary>
+    /// <summary>Seconds of one run, without delay and loops.</summary>
     public float Seconds { get; private protected set; }
 
     public bool Alive { get; private set; } = true;
@@ -34,15 +34,15 @@ public abstract class Tween
     internal float DelayTime { get; private set; }
     internal int LoopCount { get; private set; } = 1;
 
-    /// <summary>Delay and all loops; infinite when endless.</summary>
+    /// <summary>Seconds with delay and all loops. Infinite for an endless tween.</summary>
     public float Length => LoopCount < 0 ? float.PositiveInfinity : (DelayTime + Seconds * LoopCount) / m_Speed;
 
     public Tween Ease(EaseCurve curve) { m_Ease = curve; return this; }
     public Tween Delay(float seconds) { DelayTime = MathF.Max(0, seconds); return this; }
 
     /// <summary>
-    /// How often it runs, -1 without end; there and back with yoyo, each way counting as one. Without end it is <see cref="Idly"/>, and rests
-    /// while nobody can see it.
+    /// Sets how often the tween runs, or -1 for endless. With yoyo it runs there and back, each way counting as one. An endless tween is
+    /// <see cref="Idly"/>, and rests while nobody can see it.
     /// </summary>
     public Tween Loops(int count, bool yoyo = false)
     {
@@ -50,13 +50,13 @@ public abstract class Tween
         return count < 0 ? Idly() : this;
     }
 
-    /// <summary>Runs on real time, whatever the game's speed.</summary>
+    /// <summary>Makes the tween run on real time, whatever the game's speed.</summary>
     public Tween Real() { IsReal = true; return this; }
 
-    /// <summary>A small motion that only pleases the eye: while nobody touches the game, fewer pictures of it will do.</summary>
+    /// <summary>Marks a small motion that only pleases the eye. While nobody touches the game, fewer pictures of it will do.</summary>
     public Tween Idly() { IsIdle = true; return this; }
 
-    /// <summary>So many times as fast, from where it is now on.</summary>
+    /// <summary>Makes the tween this many times as fast, from where it is now.</summary>
     public Tween Speed(float factor)
     {
         m_Time *= m_Speed / factor;
@@ -64,22 +64,24 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>After the delay, just before the first step.</summary>
+    /// <summary>Adds a callback after the delay, just before the first step.</summary>
     public Tween OnStart(Action action) { m_OnStart += action; return this; }
 
     public Tween OnStep(Action action) { m_OnStep += action; return this; }
     public Tween OnDone(Action action) { m_OnDone += action; return this; }
 
-    /// <summary>At the end, however it comes: done or killed.</summary>
+    /// <summary>Adds a callback for the end of the tween, whether it is done or killed.</summary>
     public Tween OnKill(Action action) { m_OnKill += action; return this; }
 
-    /// <summary>Ends with this node's life.</summary>
+    /// <summary>Kills the tween when this node is destroyed.</summary>
     public Tween Link(Node node) { m_Link = node; return this; }
 
-    /// <summary>Ends when this node is hidden or destroyed.</summary>
+    /// <summary>Kills the tween when this node is hidden or destroyed.</summary>
     public Tween LinkActive(Node node) { m_Link = node; m_DiesWhenHidden = true; return this; }
 
-    /// <summary>Belongs to this node: <see cref="NodeTweens.KillTweens"/> ends it, as does the node's end.</summary>
+    /// <summary>
+    /// Makes the tween belong to this node, so that <see cref="NodeTweens.KillTweens"/> kills it, as does the node's end.
+    /// </summary>
     public Tween On(Node node)
     {
         Target?.Moving?.Remove(this);
@@ -95,7 +97,7 @@ public abstract class Tween
         m_OnKill?.Invoke();
     }
 
-    /// <summary>Jumps to the end and reports it.</summary>
+    /// <summary>Jumps to the end and calls back as if it had been reached.</summary>
     public void Complete()
     {
         if (!Alive) return;
@@ -131,7 +133,7 @@ public abstract class Tween
         m_OnKill?.Invoke();
     }
 
-    /// <summary>Shows the state at this time since its begin; a sequence may also run it backwards.</summary>
+    /// <summary>Shows the state at this time, counted from the beginning. A sequence may also run it backwards.</summary>
     internal void Seek(double time)
     {
         time = time * m_Speed - DelayTime;
@@ -154,7 +156,7 @@ public abstract class Tween
         m_Over = over;
     }
 
-    /// <summary>Within a sequence the steps report their own end, once.</summary>
+    /// <summary>Shows the state at this time as a step of a sequence, which reports its own end, once.</summary>
     internal void SeekAsStep(float time)
     {
         var wasOver = m_Over;
@@ -170,7 +172,7 @@ public abstract class Tween
 
     private protected bool RunsBack(int turn) => m_Yoyo && turn % 2 == 1;
 
-    /// <summary>Makes it run anew in the next round of its sequence.</summary>
+    /// <summary>Makes the tween run anew in the next round of its sequence.</summary>
     internal virtual void Rewind()
     {
         m_Over = false;
@@ -179,7 +181,7 @@ public abstract class Tween
 
     private protected float Eased(float part) => m_Ease(part);
 
-    /// <summary>Reads the start value.</summary>
+    /// <summary>Reads the start value of the tween.</summary>
     private protected abstract void Begin();
 
     private protected abstract void Show(int turn, float part);
@@ -198,7 +200,9 @@ public abstract class Tween
     public static Tween To(Func<int> get, Action<int> set, int to, float seconds) =>
         new ValueTween<int>(seconds, get, set, to, static (a, b, t) => (int)MathF.Round(a + (b - a) * t));
 
-    /// <summary>A call after a while. It outlives hiding and level changes; kill it by its handle.</summary>
+    /// <summary>
+    /// Calls an action after this time. The call outlives hiding and level changes; it can be killed by the returned tween.
+    /// </summary>
     public static Tween Call(float delay, Action action, bool real = false)
     {
         var call = new ValueTween<float>(delay, static () => 0, static _ => { }, 0, static (_, _, _) => 0);

@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>All tweens of a world that run by themselves.</summary>
+/// <summary>Runs all tweens of a world that don't belong to a sequence.</summary>
 public sealed class Tweens(World world)
 {
     readonly List<Tween> m_Running = [];

@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>Runs any value that can be mixed from where it is to where it shall be.</summary>
+/// <summary>Tween of any value that can be mixed from its start and its end.</summary>
 sealed class ValueTween<T>(float seconds, Func<T> get, Action<T> set, T to, Func<T, T, float, T> mix) : Tween(seconds)
 {
     T m_From = default!;

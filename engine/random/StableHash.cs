@@ -1,6 +1,8 @@
 namespace Marrowick.Engine;
 
-/// <summary>The number of a text: the same on every device and in every run. Choices that players share depend on it.</summary>
+/// <summary>
+/// Turns a text into a number that is the same on every device and in every run. Choices that players share depend on it.
+/// </summary>
 public static class StableHash
 {
     public static int Of(string text)

@@ -1,7 +1,7 @@
 namespace Marrowick.Engine;
 
 /// <summary>
-/// Chance that can be seeded, read and restored. Its numbers are part of what the game stores and compares: never change them.
+/// Random generator that can be seeded, saved and restored. Its numbers are part of what the game saves and compares: never change them.
 /// </summary>
 public sealed class Xorshift
 {
@@ -32,14 +32,14 @@ public sealed class Xorshift
         return m_W = m_W ^ m_W >> 19 ^ t ^ t >> 8;
     }
 
-    /// <summary>From a up to, but without, b; a when both are the same.</summary>
+    /// <summary>Returns a number from a up to, but without, b, or a if both are the same.</summary>
     public int Int(int a, int b) =>
         a == b ? a : a < b ? (int)(a + Next() % ((long)b - a)) : (int)(a - Next() % ((long)a - b));
 
-    /// <summary>Any of these; nothing if there are none.</summary>
+    /// <summary>Returns any of these items, or the default if there are none.</summary>
     public T? Of<T>(IReadOnlyList<T> items) => items.Count == 0 ? default : items[Int(0, items.Count)];
 
-    /// <summary>Every order is equally likely.</summary>
+    /// <summary>Shuffles the list. Every order is equally likely.</summary>
     public void Shuffle<T>(IList<T> list)
     {
         for (var i = list.Count - 1; i > 0; i--)
@@ -49,17 +49,17 @@ public sealed class Xorshift
         }
     }
 
-    /// <summary>Between 0 and 1, both included.</summary>
+    /// <summary>Returns a number between 0 and 1, both included.</summary>
     public float Value() => (Next() & 0x7FFFFF) / 8388607f;
 
-    /// <summary>Between a and b, both included.</summary>
+    /// <summary>Returns a number between a and b, both included.</summary>
     public float Float(float a, float b)
     {
         var part = Value();
         return a * part + b * (1 - part);
     }
 
-    /// <summary>A point in the circle of radius 1.</summary>
+    /// <summary>Returns a point in the circle of radius 1.</summary>
     public Vector2 InCircle()
     {
         var (sin, cos) = MathF.SinCos(Float(0, MathF.Tau));

@@ -1,13 +1,13 @@
 namespace Marrowick.Engine;
 
-/// <summary>Children below each other, from the top.</summary>
+/// <summary>Layout that places its children below each other, from the top.</summary>
 public class Column : Layout
 {
     public Column(float spacing = 0) => Spacing = spacing;
 
     public Column(float width, float height, float spacing = 0) : base(width, height) => Spacing = spacing;
 
-    /// <summary>Below 0 they overlap.</summary>
+    /// <summary>Distance between two children. Below 0 they overlap.</summary>
     public float Spacing { get; set; }
 
     protected override Vector2 Measure(IReadOnlyList<Rect> children)

@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>The active tree in the order in which it is drawn. Kept until something is added, moved in the order or hidden.</summary>
+/// <summary>All active nodes in the order in which they are drawn. Built anew only after nodes were added, reordered or hidden.</summary>
 sealed class DrawList(Node root)
 {
     readonly List<Item> m_Items = [];

@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>Children in cells of one size, row by row; or column by column if the number of rows is fixed.</summary>
+/// <summary>Layout that places its children in cells of one size, row by row, or column by column if <see cref="Rows"/> is set.</summary>
 public class Grid : Layout
 {
     public Grid(float cellWidth, float cellHeight, float spacing)
@@ -12,10 +12,10 @@ public class Grid : Layout
     public Vector2 Cell { get; set; }
     public Vector2 Spacing { get; set; }
 
-    /// <summary>0: as many as fit into the width.</summary>
+    /// <summary>Number of columns. With 0, as many as fit into the width.</summary>
     public int Columns { get; set; }
 
-    /// <summary>Above 0: children fill columns of this many.</summary>
+    /// <summary>Number of rows. Above 0, the children fill one column after the other.</summary>
     public int Rows { get; set; }
 
     (int Columns, int Rows) Count(int children)

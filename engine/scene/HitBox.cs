@@ -1,12 +1,12 @@
 namespace Marrowick.Engine;
 
-/// <summary>A box on a node that the pointer can press, apart from the interface's own touch handling.</summary>
+/// <summary>Box on a node that reacts to presses, apart from the touch handling of the interface.</summary>
 public sealed class HitBox(Node owner)
 {
     public Vector2 Offset { get; set; }
     public Vector2 Size { get; set; } = Vector2.One;
 
-    /// <summary>The pointer went down on it in this frame. Never under an interface element.</summary>
+    /// <summary>True if the pointer went down on the box in this frame and no interface element lay above it.</summary>
     public bool Pressed => owner.Active && World.Current.Pointer is { Down: true, OverUi: false } pointer && Contains(pointer.PressedAt);
 
     public bool Contains(Vector2 world)

@@ -1,8 +1,8 @@
 namespace Marrowick.Engine;
 
 /// <summary>
-/// Puts its children in order by itself, before drawing, when one of them came, went, hid or changed its size. Hidden ones take
-/// no room. In between, children may be moved by hand.
+/// Element that arranges its children whenever one was added, removed, hidden or resized. Hidden children take no room. Between two
+/// arrangements, children may be moved by hand.
 /// </summary>
 public abstract class Layout : Rect
 {
@@ -13,19 +13,18 @@ public abstract class Layout : Rect
 
     protected Layout(float width, float height) : base(width, height) { }
 
-    /// <summary>Left, top, right, bottom.</summary>
     public (float Left, float Top, float Right, float Bottom) Padding { get; set; }
 
-    /// <summary>Where the children gather in free room: 0, 0 is the lower left corner, 1, 1 the upper right one.</summary>
+    /// <summary>Where the children stand if there is free room: 0, 0 is the lower left corner, 1, 1 the upper right one.</summary>
     public Vector2 Gather { get; set; } = new(.5f);
 
-    /// <summary>Its own width follows the children.</summary>
+    /// <summary>True if the layout's width follows its children.</summary>
     public bool FitsWidth { get; set; }
 
-    /// <summary>Its own height follows the children.</summary>
+    /// <summary>True if the layout's height follows its children.</summary>
     public bool FitsHeight { get; set; }
 
-    /// <summary>At once, for whoever needs the places in this same step.</summary>
+    /// <summary>Arranges the children at once, for callers that need their places in this same step.</summary>
     public void Rebuild()
     {
         foreach (var child in ChildList)
@@ -41,13 +40,13 @@ public abstract class Layout : Rect
         m_Arranged = Fingerprint();
     }
 
-    /// <summary>Width and height that the children need.</summary>
+    /// <summary>Returns the width and height that the children need.</summary>
     protected abstract Vector2 Measure(IReadOnlyList<Rect> children);
 
-    /// <summary>Puts them from this corner on, which is measured right and down from its own upper left corner.</summary>
+    /// <summary>Places the children from this corner on, which is measured right and down from the layout's upper left corner.</summary>
     protected abstract void Place(IReadOnlyList<Rect> children, Vector2 corner, Vector2 content);
 
-    /// <summary>Puts a child's upper left corner there, right and down from its own.</summary>
+    /// <summary>Places a child's upper left corner, measured right and down from that of the layout.</summary>
     protected void Put(Rect child, float x, float y)
     {
         var size = child.Size;
@@ -66,7 +65,7 @@ public abstract class Layout : Rect
         if (Fingerprint() != m_Arranged) Rebuild();
     }
 
-    /// <summary>A number that changes with everything the order depends on.</summary>
+    /// <summary>Returns a hash of everything that the arrangement depends on.</summary>
     int Fingerprint()
     {
         var seen = new HashCode();

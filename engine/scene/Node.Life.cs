@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Marrowick.Engine;
 
-/// <summary>The moments in its life at which a node may do something.</summary>
+/// <summary>Callbacks in the life of a node.</summary>
 public partial class Node
 {
     static readonly ConcurrentDictionary<Type, Steps> s_Steps = new();
@@ -15,21 +15,21 @@ public partial class Node
 
     internal Steps Wants => s_Steps.GetOrAdd(GetType(), FindSteps);
 
-    /// <summary>Once: at the first activation, or earlier when <see cref="Create"/> asks for it.</summary>
+    /// <summary>Called once: when the node first becomes active, or earlier by <see cref="Create"/>.</summary>
     protected internal virtual void OnCreated() { }
 
-    /// <summary>Each time it becomes active in the tree.</summary>
+    /// <summary>Called each time the node becomes active in the tree.</summary>
     protected internal virtual void OnEnabled() { }
 
-    /// <summary>Once, before its first frame.</summary>
+    /// <summary>Called once, before the node's first frame.</summary>
     protected internal virtual void OnStarted() { }
 
     protected internal virtual void OnFrame() { }
 
-    /// <summary>After all frame steps, routines and tweens.</summary>
+    /// <summary>Called in each frame, after all <see cref="OnFrame"/> callbacks, routines and tweens.</summary>
     protected internal virtual void OnLate() { }
 
-    /// <summary>Each time it stops being active, hidden or destroyed.</summary>
+    /// <summary>Called each time the node stops being active: when it is hidden, removed or destroyed.</summary>
     protected internal virtual void OnDisabled() { }
 
     protected internal virtual void OnDestroyed() { }

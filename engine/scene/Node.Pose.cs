@@ -1,23 +1,23 @@
 namespace Marrowick.Engine;
 
-/// <summary>Where a node stands, how large it is and how it is turned, for its parent, for the world and for the reader.</summary>
+/// <summary>Position, scale and rotation of a node, mirrored where the language is read from right to left.</summary>
 public partial class Node
 {
     Matrix3x2 m_World = Matrix3x2.Identity;
     bool m_Dirty = true;
 
-    /// <summary>Place relative to the parent, y pointing up.</summary>
+    /// <summary>Position relative to the parent, y pointing up.</summary>
     public virtual Vector2 Position { get; set { if (Change(ref field, value)) MarkMoved(); } }
 
     public Vector2 Scale { get; set { if (Change(ref field, value)) MarkMoved(); } } = Vector2.One;
 
-    /// <summary>The same scale for width and height.</summary>
+    /// <summary>Scale that is the same for width and height.</summary>
     public float Zoom { get => Scale.X; set => Scale = new Vector2(value); }
 
-    /// <summary>Degrees about x, y and z. The first two only flatten the picture, as seen from the front.</summary>
+    /// <summary>Rotation about x, y and z in degrees. The first two only flatten the picture, as seen from the front.</summary>
     public Vector3 Angles { get; set { if (Change(ref field, value)) MarkMoved(); } }
 
-    /// <summary>Degrees, counter-clockwise.</summary>
+    /// <summary>Rotation in degrees, counter-clockwise.</summary>
     public float Rotation { get => Angles.Z; set => Angles = Angles with { Z = value }; }
 
     public Vector2 WorldPosition
@@ -43,24 +43,24 @@ public partial class Node
         Matrix3x2.Invert(WorldMatrix, out var inverse) ? Vector2.Transform(world, inverse) : Vector2.Zero;
 
     /// <summary>
-    /// Its children begin where their reader does: what is placed at the left stands at the right in Arabic. So do all below them, until
-    /// one says otherwise. Null: as the parent.
+    /// True if the children are mirrored in languages that are read from the right: what is placed at the left stands at the right in
+    /// Arabic. Null: as the parent.
     /// </summary>
     public bool? FollowsReader { get; set { if (Change(ref field, value)) MarkMoved(); } }
 
-    /// <summary>Its children stand the other way round right now.</summary>
+    /// <summary>True while the children are mirrored because the language is read from the right.</summary>
     public bool IsTurned => World.Current.ReadsFromRight && (FollowsReader ?? Parent?.IsTurned ?? false);
 
-    /// <summary>Where a child is placed so that its reader sees it there.</summary>
+    /// <summary>Returns the <see cref="Position"/> that a child needs to be seen at this place of the world.</summary>
     public Vector2 SpotAt(Vector2 world) => Turned(ToLocal(world));
 
-    /// <summary>From where a child is placed to where its reader sees it, and back.</summary>
+    /// <summary>Converts a child's position to the place where it is seen when mirrored, and back.</summary>
     Vector2 Turned(Vector2 place) => IsTurned ? place with { X = BothSides - place.X } : place;
 
-    /// <summary>What leans to one side leans to the other when it stands there.</summary>
+    /// <summary>Sense of rotation: -1 if the parent mirrors its children, so that they lean to the other side, else 1.</summary>
     int Sense => Parent is { IsTurned: true } ? -1 : 1;
 
-    /// <summary>What the distances of a place from both sides of its origin add up to.</summary>
+    /// <summary>When mirrored, a child at x is seen at this value minus x.</summary>
     private protected virtual float BothSides => 0;
 
     Matrix3x2 LocalMatrix()
@@ -99,7 +99,9 @@ public partial class Node
         Position = Parent?.Turned(local.Translation) ?? local.Translation;
     }
 
-    /// <summary>The scale behind a picture that a turn about x or y has flattened; seen edge on, it can't be told.</summary>
+    /// <summary>
+    /// Returns the scale that a node has apart from the flattening by a turn about x or y, or the old scale if it is seen edge on.
+    /// </summary>
     static float Unflatten(float seen, float degrees, float old)
     {
         if (degrees == 0) return seen;

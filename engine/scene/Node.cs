@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick.Engine;
 
-/// <summary>One thing in the tree of the game. Children are drawn after their parent, in their order.</summary>
+/// <summary>Element in the tree of the game. Children are drawn after their parent, in their order.</summary>
 public partial class Node
 {
     readonly List<Node> m_Children = [];
@@ -17,13 +17,13 @@ public partial class Node
     public IReadOnlyList<Node> Children => m_Children;
     internal List<Node> ChildList => m_Children;
 
-    /// <summary>False once destroyed. A node also tests as false then: <c>if (node)</c>.</summary>
+    /// <summary>False once the node is destroyed. <c>if (node)</c> is false then, too.</summary>
     public bool Alive { get; private set; } = true;
 
-    /// <summary>Its own switch; see <see cref="Active"/>.</summary>
+    /// <summary>True unless this node itself was switched off; see <see cref="Active"/>.</summary>
     public bool ActiveSelf { get; private set; } = true;
 
-    /// <summary>Switched on itself, as are all its parents up to the root.</summary>
+    /// <summary>True if the node and all its parents up to the root are switched on.</summary>
     public bool Active { get; private set; }
 
     /// <summary>False: nothing in this subtree reacts to taps, but it still catches them.</summary>
@@ -38,14 +38,16 @@ public partial class Node
     internal float ShownAlpha;
     internal bool ShownGrey;
 
-    /// <summary>Since it was last activated.</summary>
+    /// <summary>True if the node was drawn since it was last activated.</summary>
     internal bool WasDrawn;
     internal SkiaSharp.SKMatrix DrawnAt;
 
-    /// <summary>Out of sight, in a scroll view or behind another screen: not drawn, but otherwise as active as any other.</summary>
+    /// <summary>
+    /// True if the node is out of sight, in a scroll view or behind another screen. It isn't drawn then, but stays active.
+    /// </summary>
     public bool Culled { get; set { if (Change(ref field, value)) Reordered(); } }
 
-    /// <summary>Switched on, neither itself nor a parent is out of sight, and somebody may be there to look.</summary>
+    /// <summary>True if the node is active, neither it nor a parent is culled, and the player isn't away.</summary>
     public bool IsSeen
     {
         get
@@ -73,7 +75,7 @@ public partial class Node
         }
     }
 
-    /// <summary>Last among its siblings, so drawn above them.</summary>
+    /// <summary>Makes the node the last among its siblings, so that it is drawn above them.</summary>
     public void ToFront() => Index = int.MaxValue;
 
     public void ToBack() => Index = 0;
@@ -115,7 +117,7 @@ public partial class Node
         else if (Parent is { Active: true }) Activate();
     }
 
-    /// <summary>Runs the creation hooks of this subtree now, without showing it.</summary>
+    /// <summary>Calls <see cref="OnCreated"/> in this subtree now, without showing it.</summary>
     public void Create()
     {
         CreateOnce();
@@ -134,7 +136,7 @@ public partial class Node
         for (var i = 0; i < m_Children.Count && Active; i++) m_Children[i].Activate();
     }
 
-    /// <summary>Once, the next time that it is hidden or destroyed: what others do for it until then ends here.</summary>
+    /// <summary>Called once, when the node is next hidden or destroyed. What others do for it only until then ends here.</summary>
     public event Action? Disabled;
 
     void Deactivate()
@@ -151,7 +153,7 @@ public partial class Node
             if (i < m_Children.Count) m_Children[i].Deactivate();
     }
 
-    /// <summary>Takes it out of the tree for good, with all its children, routines and tweens.</summary>
+    /// <summary>Removes the node from the tree for good, with all its children, routines and tweens.</summary>
     public void Destroy()
     {
         if (!Alive) return;
@@ -174,7 +176,7 @@ public partial class Node
 
     // Search
 
-    /// <summary>The first of this type in the subtree, depth first, hidden ones included.</summary>
+    /// <summary>Returns the first node of this type in the subtree, depth first, hidden ones included, or null.</summary>
     public T? Find<T>() where T : class
     {
         if (this is T own) return own;
@@ -183,7 +185,7 @@ public partial class Node
         return null;
     }
 
-    /// <summary>All of this type in the subtree, depth first, hidden ones included.</summary>
+    /// <summary>Returns all nodes of this type in the subtree, depth first, hidden ones included.</summary>
     public IEnumerable<T> All<T>() where T : class
     {
         var ahead = new Stack<Node>([this]);
@@ -196,7 +198,9 @@ public partial class Node
 
     // Routines
 
-    /// <summary>Runs steps over time: at once up to the first wait, until the node is hidden or destroyed.</summary>
+    /// <summary>
+    /// Runs steps over time, at once up to the first wait. They stop when the node is hidden or destroyed, and never begin on a hidden one.
+    /// </summary>
     public Routine Run(IEnumerator steps)
     {
         var routine = new Routine(this, steps);
@@ -218,16 +222,16 @@ public partial class Node
 
     // Looks
 
-    /// <summary>Multiplies down the tree.</summary>
+    /// <summary>Opacity from 0 to 1. It is multiplied by that of the parents.</summary>
     public float Alpha { get; set { if (Change(ref field, value) && Active) World.Current.Touch(); } } = 1;
 
-    /// <summary>One of <see cref="Layers"/>: drawn later than its place in the tree says. Null: in its place.</summary>
+    /// <summary>Layer in which the node is drawn, later than its place in the tree says. Null: in its place.</summary>
     public Layers? Layer { get; set { if (Change(ref field, value)) Reordered(); } }
 
-    /// <summary>Within one layer, higher is drawn later.</summary>
+    /// <summary>Order within a layer. Higher numbers are drawn later.</summary>
     public int Order { get; set { if (Change(ref field, value)) Reordered(); } }
 
-    /// <summary>For setters: false if the value is the old one, and nothing needs to be done.</summary>
+    /// <summary>Sets a field and returns true, or returns false if it has this value already.</summary>
     private protected static bool Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return false;
@@ -237,10 +241,12 @@ public partial class Node
 
     void Reordered() => World.Current.MarkReordered();
 
-    /// <summary>Comes before the drawing whenever nodes came, went or changed places: the moment to let bitmaps be made on other cores.</summary>
+    /// <summary>
+    /// Called before drawing whenever nodes came, went or changed places. Bitmaps can be made on other cores from here on.
+    /// </summary>
     protected internal virtual void OnPrepare() { }
 
-    /// <summary>Draws this node alone; the canvas has its origin at the node, y pointing down.</summary>
+    /// <summary>Draws this node without its children. The canvas has its origin at the node, y pointing down.</summary>
     protected internal virtual void OnDraw(Painter painter) { }
 
     public override string ToString() => Parent == null ? Name : $"{Parent}/{Name}";

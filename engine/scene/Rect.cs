@@ -14,10 +14,10 @@ public class Rect : Node
 
     public Rect(float width, float height) => m_SizeDelta = new Vector2(width, height);
 
-    /// <summary>Catches the pointer, and hides what lies below from it.</summary>
+    /// <summary>True if the element catches the pointer, so that elements below it don't react.</summary>
     public bool Touch { get; set; }
 
-    /// <summary>Takes over from pressed children once the pointer moves, as scroll views do.</summary>
+    /// <summary>True if it takes over a press on its children once the pointer moves, as scroll views do.</summary>
     public bool Drags { get; set; }
 
     public Clip Clip { get; set { if (Change(ref field, value)) World.Current.MarkReordered(); } }
@@ -64,12 +64,12 @@ public class Rect : Node
         ? (m_AnchorMin + (m_AnchorMax - m_AnchorMin) * m_Pivot - parent.m_Pivot) * parent.Size
         : Vector2.Zero;
 
-    /// <summary>The pivot changes its side together with the box.</summary>
+    /// <summary>Horizontal pivot as it is seen: on the other side if the parent mirrors its children.</summary>
     float SeenPivot => Parent is { IsTurned: true } ? 1 - m_Pivot.X : m_Pivot.X;
 
     private protected override float BothSides => (1 - m_Pivot.X - SeenPivot) * Width;
 
-    /// <summary>One anchor point: 0, 0 is the parent's lower left corner, 1, 1 the upper right one.</summary>
+    /// <summary>Anchors the element to one point of the parent: 0, 0 is the lower left corner, 1, 1 the upper right one.</summary>
     public Rect SetAnchor(float x, float y)
     {
         m_AnchorMin = m_AnchorMax = new Vector2(x, y);
@@ -77,7 +77,7 @@ public class Rect : Node
         return this;
     }
 
-    /// <summary>Follows the parent's size, with these distances to its edges.</summary>
+    /// <summary>Makes the element follow the parent's size, with these distances to its edges.</summary>
     public Rect Stretch(float left = 0, float top = 0, float right = 0, float bottom = 0)
     {
         var before = (m_AnchorMin, m_AnchorMax, m_SizeDelta);
@@ -91,7 +91,7 @@ public class Rect : Node
 
     public Vector2 WorldMiddle => ToWorld(new(Bounds.MidX, -Bounds.MidY));
 
-    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    /// <summary>Returns the corners in the order lower left, upper left, upper right, lower right.</summary>
     public Vector2[] WorldCorners()
     {
         var b = Bounds;
@@ -107,7 +107,7 @@ public class Rect : Node
         return Clip.Shape != Clip.Kind.Hole || Vector2.Distance(local, new Vector2(b.MidX, -b.MidY)) > MathF.Min(b.Width, b.Height) / 2;
     }
 
-    /// <summary>The size changed, its own or through the parent.</summary>
+    /// <summary>Called when the size has changed, the element's own or through the parent.</summary>
     protected virtual void OnResized() { }
 
     void Resized()
@@ -118,33 +118,35 @@ public class Rect : Node
             if (child is Rect rect && rect.m_AnchorMin != rect.m_AnchorMax) rect.Resized();
     }
 
-    /// <summary>A press would do something here; the mouse turns into a hand over it.</summary>
+    /// <summary>True if a press does something here. The mouse turns into a hand over the element.</summary>
     protected internal virtual bool Invites => false;
 
-    /// <summary>The mouse came over it, or left it. Fingers never do.</summary>
+    /// <summary>Called when the mouse enters or leaves the element. Fingers never call it.</summary>
     protected internal virtual void OnHover(bool over) { }
 
-    /// <summary>A press on anything in it is its own now, as that on a list which still moves: it stops, and nothing is tapped.</summary>
+    /// <summary>
+    /// True while presses on the children belong to this element, as on a list that still moves: it stops, and nothing is tapped.
+    /// </summary>
     protected internal virtual bool TakesPress => false;
 
     protected internal virtual void OnPress() { }
 
-    /// <summary>The press ended, here or elsewhere, or a drag took it over.</summary>
+    /// <summary>Called when the press ends, here or elsewhere, or a drag takes it over.</summary>
     protected internal virtual void OnRelease() { }
 
-    /// <summary>Pressed and released over this element.</summary>
+    /// <summary>Called when the pointer was pressed and released over this element.</summary>
     protected internal virtual void OnTap() { }
 
-    /// <summary>The list that it stands over without being a part of it: drags and the wheel move that one from here, too.</summary>
+    /// <summary>List behind this element that isn't its parent. Drags and the wheel over this element move the list, too.</summary>
     public Rect? Over { get; set; }
 
-    /// <summary>Whether it wants a drag that begins this way. One that doesn't leaves it to its parents.</summary>
+    /// <summary>Returns true if the element takes a drag that begins in this direction. Otherwise its parents are asked.</summary>
     protected internal virtual bool DragsAlong(Vector2 way) => true;
 
     protected internal virtual void OnDragStart() { }
     protected internal virtual void OnDrag(Vector2 move) { }
     protected internal virtual void OnDragEnd() { }
 
-    /// <summary>The wheel turned over this element; true if it was used.</summary>
+    /// <summary>Called when the wheel turns over this element. Returns true if that was used.</summary>
     protected internal virtual bool OnWheel(float lines) => false;
 }

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Marrowick.Engine;
 
-/// <summary>Steps that wait: a scripted moment read from top to bottom. It belongs to a node and ends when that is hidden.</summary>
+/// <summary>
+/// Steps that can wait, so that a scripted moment is read from top to bottom. A routine belongs to a node and ends when that is hidden.
+/// </summary>
 public sealed class Routine(Node host, IEnumerator steps)
 {
     readonly Stack<IEnumerator> m_Steps = new([steps]);
@@ -14,7 +16,7 @@ public sealed class Routine(Node host, IEnumerator steps)
 
     internal bool AtEndOfFrame => ReferenceEquals(m_Wait, Wait.EndOfFrame);
 
-    /// <summary>Ends it now; the clean-up in its finally blocks runs, innermost first.</summary>
+    /// <summary>Ends the routine now. The finally blocks of its steps run, innermost first.</summary>
     public void Stop()
     {
         if (!Running) return;

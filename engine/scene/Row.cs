@@ -1,13 +1,13 @@
 namespace Marrowick.Engine;
 
-/// <summary>Children side by side, from left to right.</summary>
+/// <summary>Layout that places its children side by side, from left to right.</summary>
 public class Row : Layout
 {
     public Row(float spacing = 0) => Spacing = spacing;
 
     public Row(float width, float height, float spacing = 0) : base(width, height) => Spacing = spacing;
 
-    /// <summary>Below 0 they overlap.</summary>
+    /// <summary>Distance between two children. Below 0 they overlap.</summary>
     public float Spacing { get; set; }
 
     protected override Vector2 Measure(IReadOnlyList<Rect> children)

@@ -9,44 +9,48 @@ public class ScrollView : Rect
     const float c_Slowing = .135f;
     const float c_Stretch = .55f;
 
-    /// <summary>Units per second. What moves slower than this has stopped.</summary>
+    /// <summary>Speed in units per second below which the content stops.</summary>
     const float c_Slowest = 30;
 
-    /// <summary>Of what the wheel has turned, the part that is still to come after a second.</summary>
+    /// <summary>Share of the wheel's way that the content still has to go after a second.</summary>
     const float c_WheelLag = 1e-9f;
 
-    /// <summary>Units per second. Who taps on what moves slower than this means a row: there is nothing left to stop.</summary>
+    /// <summary>Units per second. On a list slower than this, a press taps a row instead of stopping the list.</summary>
     const float c_Creeping = 150;
 
-    /// <summary>A finger's speed is that of its last moments: so much of what it did still counts after a second.</summary>
+    /// <summary>Share of a finger's movement that still counts for its speed after a second, so that only the last moments do.</summary>
     const float c_Memory = 1e-9f;
 
-    /// <summary>Seconds. In a longer frame the finger may have rested before it let go.</summary>
+    /// <summary>Seconds. In a frame longer than this, the finger may have rested before it let go.</summary>
     const float c_Moment = .1f;
 
     /// <summary>Units per second that eyes can follow. Anything faster flickers.</summary>
     const float c_Followed = 1000;
 
-    /// <summary>Shadows and badges may stand over a row's box by this much.</summary>
+    /// <summary>Units by which shadows and badges may stand out from a row's box.</summary>
     const float c_Overhang = 40;
 
     Vector2 m_Shown;
     Vector2 m_ShownSize;
     bool m_Held;
 
-    /// <summary>What finger or mouse has moved since the last frame, however many times it told.</summary>
+    /// <summary>Distance that finger or mouse has moved since the last frame, over all their events.</summary>
     float m_Pulled;
 
-    /// <summary>The last moments of a drag: their way, and how long they took.</summary>
+    /// <summary>Distance and duration of a drag's last moments, which make its speed.</summary>
     float m_Way, m_Seconds;
 
-    /// <summary>As the clock's uptime: a frame that took long counts as shorter, but the hand went on meanwhile.</summary>
+    /// <summary>
+    /// <see cref="Clock.Uptime"/> at the last frame. A frame that took long counts as shorter, but the hand went on meanwhile.
+    /// </summary>
     double m_LastFrame;
 
-    /// <summary>Units per second, how the content moves on by itself.</summary>
+    /// <summary>Speed in units per second at which the content moves on by itself.</summary>
     float m_Velocity;
 
-    /// <summary>What the wheel has turned and the content still has to follow: in one leap, rows could seem to go the other way.</summary>
+    /// <summary>
+    /// Distance that the wheel has turned and the content still has to go. In one leap, rows could seem to go the other way.
+    /// </summary>
     float m_Due;
 
     public ScrollView(float width, float height, Rect? content = null, bool horizontal = false) : base(width, height)
@@ -64,7 +68,7 @@ public class ScrollView : Rect
     public bool Horizontal { get; }
     public Rect Content { get; }
 
-    /// <summary>The content moved or changed its size, whoever did it.</summary>
+    /// <summary>Called when the content has moved or changed its size.</summary>
     public event Action? Changed;
 
     /// <summary>How far the content is scrolled, from its beginning.</summary>
@@ -74,17 +78,17 @@ public class ScrollView : Rect
         set => Content.Anchored = Horizontal ? Content.Anchored with { X = -value } : Content.Anchored with { Y = value };
     }
 
-    /// <summary>The furthest <see cref="Offset"/>.</summary>
+    /// <summary>Largest <see cref="Offset"/>, or 0 if all of the content fits.</summary>
     public float Range => MathF.Max(0, Horizontal ? Content.Width - Width : Content.Height - Height);
 
-    /// <summary>Also a <see cref="ScrollTo"/>.</summary>
+    /// <summary>Stops the content at once, also on the way of a <see cref="ScrollTo"/>.</summary>
     public void Stop()
     {
         m_Velocity = m_Due = m_Pulled = m_Way = m_Seconds = 0;
         Content.KillTweens();
     }
 
-    /// <summary>Brings something of the content into the middle, as far as its ends allow.</summary>
+    /// <summary>Scrolls this row into the middle, as far as the content's ends allow.</summary>
     public Tween ScrollTo(Rect row, float seconds)
     {
         (Content as Layout)?.Rebuild();
@@ -92,7 +96,10 @@ public class ScrollView : Rect
         return ScrollTo(Math.Clamp(Horizontal ? middle.X - Width / 2 : -middle.Y - Height / 2, 0, Range), seconds);
     }
 
-    /// <summary>Glides to this offset. A long way begins close to its end. Whoever holds the list keeps it, as who takes hold of it on the way.</summary>
+    /// <summary>
+    /// Glides to this offset; a long way begins close to its end. It does nothing while the player
+    /// holds the list, and ends if they take hold of it.
+    /// </summary>
     public Tween ScrollTo(float offset, float seconds)
     {
         var way = Tween.To(() => Offset, now => Offset = now, offset, seconds).Ease(Ease.OutQuart);
@@ -129,7 +136,7 @@ public class ScrollView : Rect
 
     protected internal override bool OnWheel(float lines) => Turn(lines);
 
-    /// <summary>As the wheel does, wherever the mouse is; false if there is nothing to scroll.</summary>
+    /// <summary>Scrolls as the wheel does. Returns false if there is nothing to scroll.</summary>
     public bool Turn(float lines)
     {
         if (Range == 0) return false;
@@ -139,7 +146,7 @@ public class ScrollView : Rect
         return true;
     }
 
-    /// <summary>How far the content is pulled over its ends.</summary>
+    /// <summary>Distance by which the content is pulled over one of its ends. Not above 0 if it isn't.</summary>
     float Excess => MathF.Max(-Offset, Offset - Range);
 
     protected internal override void OnDisabled()
@@ -166,12 +173,12 @@ public class ScrollView : Rect
         }
         if (MathF.Abs(m_Velocity) > c_Slowest)
         {
-            var by = m_Velocity * seconds - pulled; // where the finger has just let go, it did a part of this frame's way
+            var by = m_Velocity * seconds - pulled; // a finger that has just let go did a part of this frame's way
             if (by * m_Velocity > 0) Offset += by;
             m_Velocity *= MathF.Pow(Excess > 0 ? c_Slowing * .0001f : c_Slowing, seconds);
         }
         else m_Velocity = 0;
-        if (Excess > 0) (Content as Layout)?.Refresh(); // what has just been put in counts already
+        if (Excess > 0) (Content as Layout)?.Refresh(); // rows that have just been put in count already
         if (Excess <= 0 || m_Due != 0 || Content.IsTweening()) return; // the wheel brings it back itself
         var end = Math.Clamp(Offset, 0, Range);
         Offset = end + (Offset - end) * MathF.Pow(.00001f, seconds);
@@ -184,7 +191,7 @@ public class ScrollView : Rect
         m_Way = m_Way * kept + m_Pulled;
         m_Seconds = m_Seconds * kept + seconds;
         var speed = m_Way / m_Seconds;
-        var isCut = !m_Held && seconds <= c_Moment && m_Pulled * m_Velocity > 0; // it let go before the frame was over, and seems slower than it was
+        var isCut = !m_Held && seconds <= c_Moment && m_Pulled * m_Velocity > 0; // the finger let go within this frame, and seems too slow
         m_Velocity = isCut ? MathF.MaxMagnitude(m_Velocity, speed) : speed;
         m_Pulled = 0;
     }

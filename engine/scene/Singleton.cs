@@ -3,7 +3,9 @@ namespace Marrowick.Engine;
 /// <summary>Base of every manager: there is one in a running game, and everybody reaches it through <see cref="Ins"/>.</summary>
 public abstract class Singleton<T> : Rect where T : Singleton<T>, new()
 {
-    /// <summary>Found in the tree on first use, hidden ones included, and made if there is none.</summary>
+    /// <summary>
+    /// The one manager of this type. It is searched in the tree on first use, hidden nodes included, and made if there is none.
+    /// </summary>
     public static T Ins
     {
         get
@@ -13,13 +15,13 @@ public abstract class Singleton<T> : Rect where T : Singleton<T>, new()
         }
     }
 
-    /// <summary>Reads its state, when the game starts and again when progress has come from another device.</summary>
+    /// <summary>Reads the saved state. Called when the game starts, and again when progress has come from another device.</summary>
     public virtual void Load() { }
 
-    /// <summary>Somebody used it already and it still lives. Neither searches nor makes one.</summary>
+    /// <summary>True if <see cref="Ins"/> was used before and the manager is still alive. Neither searches nor makes one.</summary>
     public static bool Exists() => World.Current.Get<Slot>().Node;
 
-    /// <summary>It is there, used or not. Doesn't make one.</summary>
+    /// <summary>True if the manager is in the tree, whether it was used or not. Doesn't make one.</summary>
     public static bool ExistsInScene() => Exists() || World.Current.Find<T>() != null;
 
     static T Make()

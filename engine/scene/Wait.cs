@@ -1,14 +1,16 @@
 namespace Marrowick.Engine;
 
-/// <summary>What a routine can yield besides nothing (a frame), a number (game seconds), a tween or other steps.</summary>
+/// <summary>
+/// Something that a routine can wait for. It may also yield null (a frame), a number (game seconds), a tween or other steps.
+/// </summary>
 public abstract class Wait
 {
-    /// <summary>Goes on after the tweens and late steps of this frame.</summary>
+    /// <summary>Waits until the tweens and late steps of this frame are done.</summary>
     public static readonly Wait EndOfFrame = new Until(() => true);
 
     internal abstract bool IsOver(Clock clock);
 
-    /// <summary>So many seconds at most, of the game or real ones.</summary>
+    /// <summary>Waits until the condition is true, but at most this long, in game seconds or real ones.</summary>
     public class Until(Func<bool> isTrue, float seconds = float.PositiveInfinity, bool real = false) : Wait
     {
         readonly double m_End = TimeOf(World.Current.Clock, real) + seconds;
@@ -18,6 +20,6 @@ public abstract class Wait
         static double TimeOf(Clock clock, bool real) => real ? clock.RealTime : clock.Time;
     }
 
-    /// <summary>Real seconds, whatever the game's speed.</summary>
+    /// <summary>Waits for real seconds, whatever the game's speed.</summary>
     public sealed class Real(float seconds) : Until(() => false, seconds, real: true);
 }

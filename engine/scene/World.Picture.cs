@@ -2,32 +2,36 @@ using SkiaSharp;
 
 namespace Marrowick.Engine;
 
-/// <summary>The picture of a world, and how it fits into windows of any shape.</summary>
+/// <summary>How a world is drawn, and how its picture fits into windows of any shape.</summary>
 public sealed partial class World
 {
     public const float Width = 1080;
     public const float Height = 1920;
 
-    /// <summary>To this height the picture grows in a narrow window; the backdrop fills what is left.</summary>
+    /// <summary>Height in units up to which the picture grows in a narrow window. The backdrop fills what is left.</summary>
     const float c_Tallest = 2400;
 
-    /// <summary>So many seconds after the last sign of them the player is away.</summary>
+    /// <summary>Seconds without input after which the player counts as away.</summary>
     const double c_Away = 300;
 
-    /// <summary>While a window is being resized, bitmaps are stretched; new ones are made once it keeps its size this long.</summary>
+    /// <summary>
+    /// Seconds that a resized window has to keep its size before new bitmaps are made. Until then, the old ones are stretched.
+    /// </summary>
     const float c_SettleTime = .2f;
 
     Painter? m_Painter;
     SKMatrix m_View = SKMatrix.Identity;
     double m_Resized;
 
-    /// <summary>Fills what a window of another shape leaves free around the picture, stretched from 960 x 540.</summary>
+    /// <summary>Fills the room around the picture in a window of another shape. It is drawn at 960 x 540 and stretched.</summary>
     public Look? Backdrop { get; set; }
 
-    /// <summary>The picture has been fitted to one, or to the size of a file.</summary>
+    /// <summary>True once the picture has been fitted to a window or to the size of an image file.</summary>
     public bool HasWindow => !m_View.IsIdentity;
 
-    /// <summary>A window shows one picture after the other: what is still faint can come with a later one. A single picture has to be complete.</summary>
+    /// <summary>
+    /// True if more pictures follow, as in a window: what is still faint may wait for a later one. A single picture has to be complete.
+    /// </summary>
     public bool ShowsMore { get; set; }
 
     /// <summary>Pixels of the window per unit.</summary>
@@ -72,14 +76,14 @@ public sealed partial class World
         if (first || Clock.RealTime > m_Resized + c_SettleTime) PixelScale = scale;
     }
 
-    /// <summary>What fails to follow stands in a wrong place until the next time; the game goes on.</summary>
+    /// <summary>Resizes the root. Whatever fails to follow stands in a wrong place until the next time, but the game goes on.</summary>
     void Resize(float tall) => Guard(() => Root.Size = new Vector2(Width, tall));
 
-    /// <summary>From pixels of the window to the units of the tree.</summary>
+    /// <summary>Converts pixels of the window to units of the tree.</summary>
     public Vector2 FromWindow(float x, float y) =>
         new((x - m_View.TransX) / m_View.ScaleX - Width / 2, (m_View.TransY - y) / m_View.ScaleY);
 
-    /// <summary>From the units of the tree to pixels of the window.</summary>
+    /// <summary>Converts units of the tree to pixels of the window.</summary>
     public Vector2 ToWindow(Vector2 point) =>
         new((point.X + Width / 2) * m_View.ScaleX + m_View.TransX, m_View.TransY - point.Y * m_View.ScaleY);
 

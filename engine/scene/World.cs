@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Marrowick.Engine;
 
 /// <summary>
-/// One running game: its tree, clocks, tweens, pointer and chance. Several can live side by side, each on its own thread
-/// or taking turns on one; <see cref="Current"/> is the one that is being stepped.
+/// One running game: its tree, clocks, tweens, pointer and random generators. Several can live side by side, each on its own thread or
+/// taking turns on one; <see cref="Current"/> is the one that is being stepped.
 /// </summary>
 public sealed partial class World
 {
@@ -34,51 +34,55 @@ public sealed partial class World
 
     public static World Current => t_Current ?? throw new InvalidOperationException("no world on this thread");
 
-    /// <summary>Always active; origin at its centre, y pointing up. Narrow windows make it taller than 1920.</summary>
+    /// <summary>
+    /// Root of the tree. It is always active, with its origin at the centre and y pointing up. Narrow windows make it taller than 1920.
+    /// </summary>
     public Rect Root { get; }
 
     public Clock Clock { get; }
     public Xorshift Random { get; }
 
-    /// <summary>Only for <see cref="ListExtensions.Shuffle"/>.</summary>
+    /// <summary>Random generator that only <see cref="ListExtensions.Shuffle"/> uses.</summary>
     internal Xorshift ShuffleRandom { get; } = new();
 
-    /// <summary>For sparks, flying coins and the like: they never change what the game draws by lot.</summary>
+    /// <summary>Random generator for sparks, flying coins and the like, which must not change what the game draws by lot.</summary>
     public Xorshift SparkRandom { get; } = new();
 
-    /// <summary>What outlives the game. All writes of one frame land together. In memory alone unless the host sets a file.</summary>
+    /// <summary>Saved values. All writes of one frame are saved together. They stay in memory unless the host sets a file.</summary>
     public Preferences Prefs { get; set; } = new();
 
     public Tweens Tweens { get; }
     public Pointer Pointer { get; }
     public Keys Keys { get; } = new();
 
-    /// <summary>When the player last pressed anything, in real time.</summary>
+    /// <summary>Real time at which the player last pressed anything.</summary>
     public double LastInput { get; internal set; } = double.NegativeInfinity;
 
-    /// <summary>The same, or moved the mouse.</summary>
+    /// <summary>Real time at which the player last pressed anything or moved the mouse.</summary>
     public double LastSeen => Math.Max(LastInput, Pointer.LastMove);
 
-    /// <summary>For minutes nobody has touched the game: what moves without end stands still, and what they would open next isn't kept ready.</summary>
+    /// <summary>
+    /// True after some minutes without input. Endless motion stands still then, and what the player could open next isn't kept ready.
+    /// </summary>
     public bool IsAway => Clock.RealTime > Math.Max(LastSeen, 0) + c_Away;
 
-    /// <summary>False: nobody will ever look, as when a program plays. What merely pleases the eye can be left out.</summary>
+    /// <summary>False if nobody will ever look, as when a program plays. What merely pleases the eye can be left out then.</summary>
     public bool Watched { get; set; } = true;
 
-    /// <summary>Something visible changed since the last drawing.</summary>
+    /// <summary>True if something visible has changed since the last drawing.</summary>
     public bool Changed { get; private set; } = true;
 
-    /// <summary>In this frame something changed by more than idle motion.</summary>
+    /// <summary>True if more than idle motion has changed something in this frame.</summary>
     public bool IsLively { get; private set; }
 
-    /// <summary>Whatever changes now is idle motion.</summary>
+    /// <summary>True while idle motion is advanced, so that its changes don't count as lively.</summary>
     internal bool Idles { get; set; }
 
     public event Action? Paused;
     public event Action? Resumed;
     public event Action? Quitting;
 
-    /// <summary>Each time that <see cref="Run"/> is called, before the first frame: from the last one on the gallery films a page.</summary>
+    /// <summary>Called by <see cref="Run"/> before its first frame. The gallery films a page from the last call on.</summary>
     public event Action? Running;
 
     /// <summary>A world that a test steps by hand: no window, a clock that only moves when told.</summary>
@@ -90,7 +94,7 @@ public sealed partial class World
         return world;
     }
 
-    /// <summary>From here on chance takes the same turns each time.</summary>
+    /// <summary>Seeds all random generators, so that a run can be repeated.</summary>
     public void Seed(int seed)
     {
         Random.Seed(seed);
@@ -98,14 +102,17 @@ public sealed partial class World
         SparkRandom.Seed(seed);
     }
 
-    /// <summary>For code outside of <see cref="Step"/> when several worlds share a thread. What such code awaits goes on in this world too.</summary>
+    /// <summary>
+    /// Makes this world the <see cref="Current"/> one, for code outside of <see cref="Step"/>
+    /// when several share a thread. Awaits return to it.
+    /// </summary>
     public void MakeCurrent()
     {
         t_Current = this;
         SynchronizationContext.SetSynchronizationContext(m_Context);
     }
 
-    /// <summary>The one T of this world, made on first use: the home of what would otherwise be static.</summary>
+    /// <summary>Returns the world's only T, made on first use. It takes the place of static fields.</summary>
     public T Get<T>() where T : class, new()
     {
         if (m_Things.TryGetValue(typeof(T), out var thing)) return (T)thing;
@@ -116,22 +123,22 @@ public sealed partial class World
 
     public void Set<T>(T thing) where T : class => m_Things[typeof(T)] = thing;
 
-    /// <summary>The first live node of this type, hidden ones included.</summary>
+    /// <summary>Returns the first live node of this type, hidden ones included, or null.</summary>
     public T? Find<T>() where T : class => Root.Find<T>();
 
     public IEnumerable<T> FindAll<T>() where T : class => Root.All<T>();
 
-    /// <summary>From any thread: runs on the game's own thread in the next frame.</summary>
+    /// <summary>Runs the action on the game's own thread in the next frame. Can be called from any thread.</summary>
     public void Post(Action action) => m_Posted.Enqueue(action);
 
-    /// <param name="idly">By motion that goes on without end and only pleases the eye.</param>
+    /// <param name="idly">True for endless motion that only pleases the eye.</param>
     public void Touch(bool idly = false)
     {
         Changed = true;
         IsLively |= !idly && !Idles;
     }
 
-    /// <summary>Set by the <see cref="Language"/>.</summary>
+    /// <summary>True if the language is read from right to left. Set by <see cref="Language"/>.</summary>
     internal bool ReadsFromRight
     {
         get;
@@ -169,23 +176,26 @@ public sealed partial class World
         Pointer.End();
         Keys.End();
         Bakery.FreeGone();
-        if (IsAway && Bakery.IsSortingDue) Touch(idly: true); // with a picture, though nothing moves any more
+        if (IsAway && Bakery.IsSortingDue) Touch(idly: true); // unused bitmaps only go after a drawing, even if nothing moves any more
     }
 
-    /// <summary>Many frames of a sixtieth of a second.</summary>
+    /// <summary>Runs the game for this long, in frames of a sixtieth of a second.</summary>
     public void Run(float seconds)
     {
         Running?.Invoke();
         for (var frames = (int)MathF.Ceiling(seconds * 60 - .001f); frames > 0; frames--) Step(1 / 60f);
     }
 
-    /// <summary>A fault in one thing must not stop the frame of all others; tests want to see it instead.</summary>
+    /// <summary>
+    /// Called with each exception of the game, so that one fault doesn't stop the rest of the
+    /// frame. Null: they are thrown, as tests want it.
+    /// </summary>
     public Action<Exception>? OnFault { get; set; }
 
-    /// <summary>True if the action ran to its end.</summary>
+    /// <summary>Runs the action and passes its exceptions to <see cref="OnFault"/>. Returns false after one.</summary>
     public bool Guard(Action action) => Guard(static action => action(), action);
 
-    /// <summary>The same without a new delegate in every frame.</summary>
+    /// <summary>Guards an action like the other overload, but without a new delegate in every frame.</summary>
     internal bool Guard<T>(Action<T> action, T on)
     {
         try
@@ -212,7 +222,7 @@ public sealed partial class World
         m_Starting.Clear();
     }
 
-    /// <param name="withNew">Also what comes meanwhile: a long list would be drawn whole in its first frame.</param>
+    /// <param name="withNew">True if added nodes run at once. Otherwise a long list would be drawn whole in its first frame.</param>
     void RunAll(List<Node?> list, Action<Node> step, Action<Node, int> place, bool withNew = false)
     {
         var count = list.Count;
@@ -267,7 +277,7 @@ public sealed partial class World
 
     // The device around it
 
-    /// <summary>The window was minimised or hidden.</summary>
+    /// <summary>Called by the host when the window is minimised or hidden.</summary>
     public void Pause() => Tell(Paused);
 
     public void Resume() => Tell(Resumed);
@@ -283,10 +293,12 @@ public sealed partial class World
 
     // Finding things under a point
 
-    /// <summary>Interface element that catches the pointer here; null with nothing there. Beside the picture of a wide window nothing can be seen.</summary>
+    /// <summary>
+    /// Returns the interface element that catches the pointer here, or null. Beside the picture of a wide window there is none.
+    /// </summary>
     public Rect? TouchedAt(Vector2 point) => Root.Contains(point) ? m_DrawList.TouchedAt(point) : null;
 
-    /// <summary>Brings what follows an await back to the game's thread.</summary>
+    /// <summary>Runs the code after an await on the game's thread.</summary>
     sealed class Context(World world) : SynchronizationContext
     {
         public override void Post(SendOrPostCallback callback, object? state) => world.Post(() => callback(state));

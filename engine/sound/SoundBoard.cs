@@ -11,10 +11,10 @@ public sealed class SoundBoard
 
     public static SoundBoard Current => World.Current.Get<SoundBoard>();
 
-    /// <summary>Every sound that is asked for, heard or not, with its volume.</summary>
+    /// <summary>Called for every sound that is asked for, heard or not, with its name and volume.</summary>
     public event Action<string, float>? Played;
 
-    /// <summary>There is a device to play on.</summary>
+    /// <summary>True if there is a device to play on.</summary>
     internal bool IsHeard => m_Speaker != null;
 
     /// <summary>Makes this world audible, as soon as there is a device to play on.</summary>
@@ -26,7 +26,9 @@ public sealed class SoundBoard
         if (!IsHeard) Log.Info("no sound device: playing silently");
     }
 
-    /// <summary>Some machines have no loudspeaker, and their headphones come when the game has long begun.</summary>
+    /// <summary>
+    /// Opens the sound device, if there is one. Some machines have no loudspeaker, and their headphones come when the game has long begun.
+    /// </summary>
     internal void Connect()
     {
         if (IsHeard) return;
@@ -38,7 +40,7 @@ public sealed class SoundBoard
 
     internal void Step(float seconds) => m_Speaker?.Step(seconds);
 
-    /// <summary>Plays it once, over whatever else sounds.</summary>
+    /// <summary>Plays a sound once, over whatever else is heard.</summary>
     public void Play(string name, float volume = 1)
     {
         Played?.Invoke(name, volume);
@@ -56,10 +58,10 @@ public sealed class SoundBoard
         m_Speaker.Play(samples, volume, 1 + recipe.Stray * m_Chance.Next(), leads: recipe.Leads);
     }
 
-    /// <summary>In seconds; 0 for unknown names.</summary>
+    /// <summary>Returns the length of a sound in seconds, or 0 for unknown names.</summary>
     public float Length(string name) => s_Book.Value.Length(name);
 
-    /// <summary>Names of the tracks that belong to a playlist, in the order of playing.</summary>
+    /// <summary>Returns the names of the tracks that belong to a playlist, in the order of playing.</summary>
     public IReadOnlyList<string> Playlist(string name) => s_Book.Value.Playlist(name);
 
     internal Speaker.Channel? Start(SoundSource source) =>
@@ -67,7 +69,10 @@ public sealed class SoundBoard
             ? m_Speaker.Play(samples, source.Volume, 1, source)
             : null;
 
-    /// <summary>One after the other, so that the first press of each button is heard at once and the start isn't slowed down.</summary>
+    /// <summary>
+    /// Makes all effects ahead, so that the first press of each button is heard at once. They are
+    /// made one by one, or the start would be slowed down.
+    /// </summary>
     static async Task PrepareEffects()
     {
         foreach (var name in s_Book.Value.Effects) await s_Book.Value.Samples(name)!;

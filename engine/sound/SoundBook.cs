@@ -5,7 +5,7 @@ public sealed class SoundBook
 {
     readonly Dictionary<string, Entry> m_Entries = [];
 
-    /// <summary>The sounds of each series, the next one first.</summary>
+    /// <summary>Names of the sounds in each series, the next one first.</summary>
     readonly Dictionary<string, Queue<string>> m_Series = [];
 
     sealed record Entry(Score Score, Recipe Recipe)
@@ -21,7 +21,7 @@ public sealed class SoundBook
         static Lazy<Task<short[]>> ToRecord(Score score, Recipe recipe) => new(() => Task.Run(() => Studio.Record(score, recipe)));
     }
 
-    /// <summary>What is damaged costs one line and leaves the rest.</summary>
+    /// <summary>Reads all sounds of a folder. A damaged one is reported, and the others stay.</summary>
     public SoundBook(string folder, Action<string> complain)
     {
         if (!Directory.Exists(folder)) complain($"no sounds in {folder}");
@@ -41,8 +41,8 @@ public sealed class SoundBook
         m_Entries.Where(entry => entry.Value.Recipe.Playlist == name).Select(entry => entry.Key).ToList();
 
     /// <summary>
-    /// Null for unknown names; for that of a series its sounds in turns. Music is long: only the track that was asked for last is kept, as each
-    /// playlist goes on with another one.
+    /// Returns the samples of a sound, or null for unknown names. The name of a series returns its sounds in turns. Music is long, so only
+    /// the track that was asked for last is kept: each playlist goes on with another one.
     /// </summary>
     public Task<short[]>? Samples(string name)
     {
@@ -52,7 +52,10 @@ public sealed class SoundBook
         return entry.Samples;
     }
 
-    /// <summary>Has their room given back at once, beside the game: by itself that happens so seldom that several tracks would pile up.</summary>
+    /// <summary>
+    /// Drops all other tracks and collects their memory at once, in the background. By itself that
+    /// happens so seldom that several would pile up.
+    /// </summary>
     void ForgetOthers(Entry track)
     {
         var others = m_Entries.Values.Where(other => other != track && other.Score.IsMusic && other.IsMade).ToList();

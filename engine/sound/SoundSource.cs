@@ -10,11 +10,12 @@ public sealed class SoundSource
     public string? Clip { get; set; }
     public float Volume { get; set { field = value; Tune(); } } = 1;
 
-    /// <summary>Of the clip, in seconds.</summary>
+    /// <summary>Length of the clip in seconds.</summary>
     public float Length => Clip == null ? 0 : SoundBoard.Current.Length(Clip);
 
     /// <summary>
-    /// The device knows best: making the samples takes a moment, and frames may be late. What began before there was one is over once it comes.
+    /// True while the clip plays. The device is asked for that, as making the samples takes a moment and frames may be late. What began
+    /// before there was a device is over once one comes.
     /// </summary>
     public bool Playing => m_Start is { } start && (m_Channel != null
         ? m_Channel.Source == this && !m_Channel.IsFree
@@ -36,7 +37,7 @@ public sealed class SoundSource
         m_Channel = null;
     }
 
-    /// <summary>Grows silent, then stops, unless it is played again before.</summary>
+    /// <summary>Fades the sound out and stops it, unless it is played again before.</summary>
     public Tween FadeOut(float seconds)
     {
         m_Fade?.Kill();

@@ -10,16 +10,18 @@ sealed unsafe class Speaker
 {
     const int c_Channels = 24;
 
-    /// <summary>An effect whose samples come later than this is not worth hearing any more.</summary>
+    /// <summary>Seconds after which an effect isn't worth hearing any more, if its samples come late.</summary>
     const float c_Patience = .25f;
 
-    /// <summary>What is left of music beside a fanfare.</summary>
+    /// <summary>Share of its volume that music keeps beside a fanfare.</summary>
     const float c_Back = .4f;
 
-    /// <summary>How far a gain gets in a second. One that leaps clicks, as when an ad silences the music.</summary>
+    /// <summary>Most by which a gain changes in a second. One that leaps would click, as when an ad silences the music.</summary>
     const float c_Glide = 5;
 
-    /// <summary>How far music steps back or returns in a frame at most: a late one, as when a screen opens, would let it leap.</summary>
+    /// <summary>
+    /// Most by which the volume of music changes in a frame for a fanfare. A late frame, as when a screen opens, would let it leap.
+    /// </summary>
     const float c_Step = .07f;
 
     readonly SDL_AudioDeviceID m_Device;
@@ -29,7 +31,7 @@ sealed unsafe class Speaker
 
     Speaker(SDL_AudioDeviceID device) => m_Device = device;
 
-    /// <summary>Null on a machine without sound.</summary>
+    /// <summary>Opens the sound device. Returns null on a machine without sound.</summary>
     public static Speaker? Open()
     {
         if (OperatingSystem.IsLinux() && !(Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "controlC*").Any()))
@@ -47,7 +49,7 @@ sealed unsafe class Speaker
 
     public void Close() => SDL_CloseAudioDevice(m_Device);
 
-    /// <summary>Plays on a free channel, or on the one that began first when all are taken.</summary>
+    /// <summary>Plays on a free channel, or on the one that began first if all are taken.</summary>
     public Channel Play(Task<short[]> samples, float gain, float speed, SoundSource? source = null, bool leads = false)
     {
         var channel = m_Channels.Find(static channel => channel.IsFree);
@@ -58,7 +60,7 @@ sealed unsafe class Speaker
         return channel;
     }
 
-    /// <summary>Each frame: starts what was still being made, and makes room for fanfares.</summary>
+    /// <summary>Starts sounds whose samples were still being made, and makes room for fanfares. To be called in each frame.</summary>
     public void Step(float seconds)
     {
         var led = m_Channels.Exists(static channel => channel.Leads && !channel.IsFree);
@@ -70,7 +72,7 @@ sealed unsafe class Speaker
         }
     }
 
-    /// <summary>One sound at a time. Belongs to a source until another begins on it.</summary>
+    /// <summary>Plays one sound at a time. A channel belongs to a source until another sound begins on it.</summary>
     internal sealed class Channel
     {
         readonly SDL_AudioStream* m_Stream;
@@ -90,7 +92,7 @@ sealed unsafe class Speaker
         public int Turn { get; private set; }
         public bool Leads { get; set; }
 
-        /// <summary>What fanfares leave of its gain.</summary>
+        /// <summary>Share of the gain that fanfares leave.</summary>
         public float Share
         {
             get;
@@ -134,7 +136,7 @@ sealed unsafe class Speaker
 
         void Tune() => SDL_SetAudioStreamGain(m_Stream, m_Gain * Share);
 
-        /// <summary>All samples are handed over at once, as soon as they are there.</summary>
+        /// <summary>Hands all samples over at once, as soon as they are made.</summary>
         void StartWhenMade(float seconds)
         {
             if (m_Samples == null) return;
@@ -145,7 +147,7 @@ sealed unsafe class Speaker
                 return;
             }
             var samples = m_Samples.Result;
-            m_Heard = samples; // read where they lie, until the stream has been cleared
+            m_Heard = samples; // the stream reads them from here until it has been cleared
             var first = (nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(samples));
             SDL_PutAudioStreamDataNoCopy(m_Stream, first, samples.Length * sizeof(short), null, 0);
             SDL_FlushAudioStream(m_Stream);

@@ -7,10 +7,12 @@ public static class Assets
 
     public static string Path(string name) => System.IO.Path.Combine(AppContext.BaseDirectory, name);
 
-    /// <summary>For those who make the game: the file itself, not its copy beside the program. Both are the same in a game that was handed on.</summary>
+    /// <summary>
+    /// Returns the path of a file in the source folder, not that of its copy beside the program. In a published game both are the same.
+    /// </summary>
     public static string Source(string name) => System.IO.Path.Combine(s_Source, name);
 
-    /// <summary>The folder that the program was built in.</summary>
+    /// <summary>Returns the source folder from which the program was built, or its own folder.</summary>
     static string FindSource()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)

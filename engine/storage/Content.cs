@@ -5,7 +5,9 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Marrowick.Engine;
 
-/// <summary>What designers write: JSON files under content/, kinds by their names. A mistake costs one line that names the file and the member.</summary>
+/// <summary>
+/// Reads what designers write: JSON files under content/, with kinds by their names. A mistake is logged with its file and member.
+/// </summary>
 public static class Content
 {
     static readonly JsonSerializerOptions s_Strict = new()
@@ -18,16 +20,16 @@ public static class Content
         Converters = { new JsonStringEnumConverter(), new PictureName() },
     };
 
-    /// <summary>For whoever looks through a file by itself: what designers may write in all of them.</summary>
+    /// <summary>Options for those who read a file by themselves. They allow what designers may write in all files.</summary>
     public static JsonDocumentOptions Loose => new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
     static readonly JsonSerializerOptions s_ByLetter = new(s_Strict) { PropertyNameCaseInsensitive = false };
 
-    /// <summary>If it can't be read, the record's own defaults serve.</summary>
+    /// <summary>Reads a content file. If that fails, the record has its own defaults.</summary>
     public static T Read<T>(string name) where T : class, new() => TryRead<T>(name) ?? new T();
 
-    /// <summary>Null if it can't be read, which costs a line.</summary>
-    /// <param name="usual">Makes what the file changes: all that it leaves out stays. Without it, the record's own defaults serve.</param>
+    /// <summary>Reads a content file. If that fails, the mistake is logged, and null returned.</summary>
+    /// <param name="usual">Makes the record that the file changes. Null: one with the record's own defaults.</param>
     public static T? TryRead<T>(string name, Func<T>? usual = null) where T : class
     {
         try
@@ -41,10 +43,13 @@ public static class Content
         }
     }
 
-    /// <summary>What holds in each month, January first: as usual, but for what "season-pass-12.json" says of December.</summary>
-    /// <param name="name">Of the usual file. The others lie beside it.</param>
-    /// <param name="copy">Makes another one like the usual.</param>
-    /// <param name="check">Hears the file's name, and finds nothing in one that can't be right.</param>
+    /// <summary>
+    /// Returns the values for each month, January first. They are the usual ones, apart from what
+    /// files such as "season-pass-12.json" say of December.
+    /// </summary>
+    /// <param name="name">Name of the usual file. Those of the months lie beside it.</param>
+    /// <param name="copy">Makes a copy of the usual values.</param>
+    /// <param name="check">Checks the values of a file, by its name. Returns null if they can't be right.</param>
     public static T[] ReadMonths<T>(string name, T usual, Func<T> copy, Func<string, T, T?> check) where T : class =>
         [.. Enumerable.Range(1, 12).Select(month => $"{Path.ChangeExtension(name, null)}-{month:00}.json").Select(file =>
             File.Exists(Assets.Path($"content/{file}")) && TryRead(file, copy) is { } own ? check(file, own) ?? usual : usual)];
@@ -63,7 +68,7 @@ public static class Content
         },
     };
 
-    /// <summary>For whoever complains differently, and looks for null by itself: a file with a mistake fails.</summary>
+    /// <summary>Reads a file and throws if there is a mistake. Callers have to report that, and look for null values themselves.</summary>
     public static T Parse<T>(string path) => Deserialize<T>(File.ReadAllText(path), s_Strict);
 
     static T Convert<T>(string json, JsonSerializerOptions options)
@@ -75,8 +80,8 @@ public static class Content
     static T Deserialize<T>(string json, JsonSerializerOptions options) =>
         JsonSerializer.Deserialize<T>(json, options) ?? throw new FormatException("it is empty");
 
-    /// <summary>A file of rows, each with a name of its own. A mistake costs a line, and no more than its row.</summary>
-    /// <param name="take">Fails for a row that can't be right.</param>
+    /// <summary>Reads a file of rows, each with a name of its own. A mistake is reported, and costs no more than its row.</summary>
+    /// <param name="take">Takes a row by its name. Throws if the row can't be right.</param>
     public static void ReadRows(string path, Action<string> complain, Action<string, JsonElement> take)
     {
         var names = new HashSet<string>();
@@ -100,14 +105,14 @@ public static class Content
         }
     }
 
-    /// <summary>For one row of a file: a mistake fails.</summary>
+    /// <summary>Reads one row of a file. Throws if there is a mistake.</summary>
     public static T As<T>(JsonElement row) => Convert<T>(row.GetRawText(), s_Strict);
 
-    /// <summary>As designers know it: "content/topics/topics.json".</summary>
+    /// <summary>Returns the name by which designers know a file: "content/topics/topics.json".</summary>
     public static string NameOf(string path) => path.Replace(AppContext.BaseDirectory, "").Replace('\\', '/');
 
-    /// <summary>What is wrong, after its place: lines count from 1, as in an editor.</summary>
-    /// <param name="isPart">Its own lines aren't those of the file.</param>
+    /// <summary>Returns what is wrong in a file, after its place. Lines count from 1, as in an editor.</summary>
+    /// <param name="isPart">True if only a part of the file was read, so that its lines aren't those of the file.</param>
     public static string Told(Exception fault, bool isPart = false)
     {
         if (fault is not JsonException json) return fault.Message;
@@ -116,7 +121,7 @@ public static class Content
         return string.Join(": ", [.. place.Where(static word => word != ""), what]);
     }
 
-    /// <summary>The usual mistakes in the words of who made them, not of the program.</summary>
+    /// <summary>Says the usual mistakes in the words of designers, not of the program.</summary>
     static string Plain(string message) =>
         message.Split(" missing required properties including: ") is [_, var names] ? $"{names.TrimEnd('.')} is missing"
         : message.Contains(" could not be mapped to any .NET member") ? "this name isn't known here"
@@ -138,7 +143,9 @@ public static class Content
                 throw new JsonException("null says nothing; what there is none of is left out", null, json[..(int)reader.TokenStartIndex].Count((byte)'\n'), null);
     }
 
-    /// <summary>Null if all is well. For what <see cref="JsonText"/> reads, which passes over names that it doesn't know.</summary>
+    /// <summary>
+    /// Returns the mistake in a text, or null. For texts read by <see cref="JsonText"/>, which ignores names that it doesn't know.
+    /// </summary>
     public static string? MistakeIn<T>(string json)
     {
         try
@@ -152,7 +159,7 @@ public static class Content
         }
     }
 
-    /// <summary>"" if there is none.</summary>
+    /// <summary>Returns the text of a content file, or "" if it can't be read.</summary>
     public static string ReadText(string name)
     {
         try
@@ -166,10 +173,10 @@ public static class Content
         }
     }
 
-    /// <summary>Missing, locked, forbidden, or not what it should hold.</summary>
+    /// <summary>Returns true for the errors of a file that is missing, locked, forbidden, or doesn't hold what it should.</summary>
     public static bool IsBadFile(Exception fault) => fault is IOException or UnauthorizedAccessException or JsonException or FormatException;
 
-    /// <summary>Pictures stand there by their names. What the reader says of an unknown one tells its place.</summary>
+    /// <summary>Reads pictures by their names. For an unknown one, the reader's own message tells the place.</summary>
     sealed class PictureName : JsonConverter<Picture>
     {
         public override Picture Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>

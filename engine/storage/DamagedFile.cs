@@ -2,15 +2,15 @@ using Microsoft.Data.Sqlite;
 
 namespace Marrowick.Engine;
 
-/// <summary>A database that can't be read is never overwritten: it moves aside, and a new one takes its place.</summary>
+/// <summary>Opens databases. One that can't be read is never overwritten: it moves aside, and a new one takes its place.</summary>
 public static class DamagedFile
 {
     const int c_OtherTables = 1, c_Corrupt = 11, c_NotADatabase = 26;
 
-    /// <summary>The file ends within a page. Other trouble with reading lies with the disk, and may pass.</summary>
+    /// <summary>Error of a file that ends within a page. Other errors of reading lie with the disk, and may pass.</summary>
     const int c_CutOff = 522;
 
-    /// <summary>Opens it, the second time anew if it was damaged.</summary>
+    /// <summary>Opens a database. If it is damaged, it is set aside, and a new one opened.</summary>
     public static T Open<T>(string path, Func<T> open)
     {
         try

@@ -9,12 +9,15 @@ using System.Text.Json.Serialization;
 namespace Marrowick.Engine;
 
 /// <summary>
-/// Records as JSON: their public fields in declared order, enumerations as numbers, absent texts as "", absent lists as [].
-/// Reading keeps what the constructor gave where a member is missing or of another kind, and ignores unknown ones.
+/// Writes and reads records as JSON: their public fields in declared order, enumerations as numbers, absent texts as "", absent lists as
+/// []. Reading keeps the constructor's value where a member is missing or of another kind, and ignores unknown ones.
 /// </summary>
 public static class JsonText
 {
-    /// <summary>An absent record is written as one of defaults; records that hold their own kind end here.</summary>
+    /// <summary>
+    /// Depth from which on absent records are left out. Above it they are written with their defaults, which would never end for records
+    /// that hold their own kind.
+    /// </summary>
     const int c_Deepest = 10;
 
     static readonly ConcurrentDictionary<Type, FieldInfo[]> s_Fields = new();
@@ -27,7 +30,9 @@ public static class JsonText
         return Encoding.UTF8.GetString(stream.GetBuffer(), 0, (int)stream.Length);
     }
 
-    /// <summary>Null for blank text. Malformed text fails with a <see cref="FormatException"/>.</summary>
+    /// <summary>
+    /// Returns the record in a text, or null for blank text. Throws a <see cref="FormatException"/> if the text is malformed.
+    /// </summary>
     public static T? Read<T>(string? text)
     {
         if (string.IsNullOrWhiteSpace(text)) return default;
@@ -36,8 +41,8 @@ public static class JsonText
         return (T)(ReadValue(json.RootElement, typeof(T), null) ?? throw Mismatch(typeof(T), json.RootElement));
     }
 
-    /// <summary>The same, but malformed text is as good as none.</summary>
-    /// <param name="complain">Hears what is wrong with it.</param>
+    /// <summary>Returns the record in a text, or null if the text is blank or malformed.</summary>
+    /// <param name="complain">Called with what is wrong in a malformed text.</param>
     public static T? Read<T>(string? text, Action<string> complain)
     {
         try
@@ -51,7 +56,9 @@ public static class JsonText
         }
     }
 
-    /// <summary>Null if the file is missing or damaged, or the caller finds a mistake in the record; a line says what is wrong.</summary>
+    /// <summary>
+    /// Returns the record in a file. If the file is missing or damaged, or the caller finds a mistake, that is logged, and null returned.
+    /// </summary>
     public static T? ReadFile<T>(string path, Func<T, string?> mistakeOf) where T : class
     {
         string? mistake;
@@ -69,7 +76,7 @@ public static class JsonText
         return null;
     }
 
-    /// <summary>Takes the place of an older file once all of it is written.</summary>
+    /// <summary>Writes a record into a file. It replaces an older file only once all of it is written.</summary>
     public static void WriteFile(string path, object record)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -77,7 +84,7 @@ public static class JsonText
         File.Move(path + ".new", path, overwrite: true);
     }
 
-    /// <summary>Sets the members that the text names on a record that exists already.</summary>
+    /// <summary>Sets the members that the text names in an existing record.</summary>
     public static void Overwrite(string text, object record)
     {
         using var json = Parse(text, record.GetType());
@@ -99,7 +106,7 @@ public static class JsonText
         }
     }
 
-    /// <summary>Base class first, each in declared order.</summary>
+    /// <summary>Returns the fields that are saved: those of the base class first, each in declared order.</summary>
     static FieldInfo[] FieldsOf(Type type) => s_Fields.GetOrAdd(type, static type =>
     {
         var own = type.GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
@@ -112,7 +119,9 @@ public static class JsonText
         type.IsPrimitive || type.IsEnum || type == typeof(string) || ItemOf(type) is { } item && IsStored(item)
         || !typeof(IEnumerable).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && CanMake(type);
 
-    /// <summary>Pictures and the like can't be made from nothing; who stores their names finds them again.</summary>
+    /// <summary>
+    /// Returns true if a record of this type can be made from nothing. Pictures and the like can't; their names are saved instead.
+    /// </summary>
     static bool CanMake(Type type) => type.IsValueType
         || !type.IsAbstract && type.GetConstructor(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance, []) != null;
 
@@ -158,7 +167,7 @@ public static class JsonText
 
     static object Make(Type type) => Activator.CreateInstance(type, nonPublic: true)!;
 
-    /// <summary>What stands there now stays where the text holds something of another kind.</summary>
+    /// <summary>Returns the value in the text, or the present one if the text holds something of another kind.</summary>
     static object? ReadValue(JsonElement json, Type type, object? now)
     {
         if (type.IsEnum) return json.ValueKind == JsonValueKind.Number && json.TryGetInt64(out var code) ? Enum.ToObject(type, code) : now;

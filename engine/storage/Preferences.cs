@@ -19,7 +19,7 @@ public sealed class Preferences : IDisposable
     int m_Depth;
     long m_RetryAt;
 
-    /// <summary>Kept in memory alone, for tests.</summary>
+    /// <summary>Makes preferences that are only kept in memory, for tests.</summary>
     public Preferences() : this([], null) { }
 
     Preferences(Dictionary<string, object> values, PreferencesFile? file) => (m_Values, m_File) = (values, file);
@@ -27,15 +27,15 @@ public sealed class Preferences : IDisposable
     public IReadOnlyCollection<string> Keys => m_Values.Keys;
 
     /// <summary>
-    /// A damaged file is set aside and a new one begun. Where none can be written, the game runs on memory alone, from what can be read.
-    /// A file that another running game holds is an error.
+    /// Opens a file of preferences. A damaged one is set aside, and a new one begun. If no file can be written, the game runs on memory
+    /// alone, with what can be read. Throws an <see cref="IOException"/> if another running game holds the file.
     /// </summary>
     public static Preferences Open(string path)
     {
         try
         {
             var prefs = DamagedFile.Open(path, () => OpenFile(path));
-            prefs.Write(); // nothing yet, but a full disk shows at once
+            prefs.Write(); // there are no values to write yet, but a full disk shows at once
             return prefs;
         }
         catch (SqliteException fault) when (fault.SqliteErrorCode == PreferencesFile.Busy)
@@ -78,27 +78,27 @@ public sealed class Preferences : IDisposable
         }
     }
 
-    /// <summary>The disk takes nothing: if that stays so, what is written now is gone when the game ends.</summary>
+    /// <summary>True while the disk takes nothing. If that stays so, what is written now is lost when the game ends.</summary>
     public bool IsFailing => m_RetryAt != 0;
 
-    /// <summary>Everything written so far would outlive the end of the game.</summary>
+    /// <summary>True if everything written so far will outlive the game.</summary>
     public bool IsSaved => m_Unsaved.Count == 0;
 
     public bool Has(string key) => m_Values.ContainsKey(key);
 
-    /// <summary>The stored number; the fallback when there is none, or something that is no whole number.</summary>
+    /// <summary>Returns the saved number, or the fallback if there is none or something other than a whole number.</summary>
     public int GetInt(string key, int fallback = 0) => m_Values.GetValueOrDefault(key) is int number ? number : fallback;
 
-    /// <summary>Stored as 1 or 0.</summary>
+    /// <summary>Returns the saved switch, or false if there is none. It is saved as 1 or 0.</summary>
     public bool GetBool(string key) => GetInt(key) == 1;
 
-    /// <summary>Stored as text: numbers of the file have 32 bits. Null when there is none.</summary>
+    /// <summary>Returns the saved number, or null if there is none. It is saved as text, because the file's numbers have 32 bits.</summary>
     public long? GetLong(string key) =>
         long.TryParse(GetString(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     public float GetFloat(string key, float fallback = 0) => m_Values.GetValueOrDefault(key) is float number ? number : fallback;
 
-    /// <summary>"" when there is none.</summary>
+    /// <summary>Returns the saved text, or "" if there is none.</summary>
     public string GetString(string key) => m_Values.GetValueOrDefault(key) is string text ? text : "";
 
     public void Set(string key, int value) => Put(key, value);
@@ -107,7 +107,7 @@ public sealed class Preferences : IDisposable
 
     public void Set(string key, long value) => Put(key, value.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>The file takes no NaN, and with it nothing else: 0 stands for it.</summary>
+    /// <summary>Saves a number. NaN is saved as 0, because the file would refuse it, and everything else with it.</summary>
     public void Set(string key, float value) => Put(key, float.IsNaN(value) ? 0 : value);
 
     public void Set(string key, string value) => Put(key, value);
@@ -127,7 +127,7 @@ public sealed class Preferences : IDisposable
         Land();
     }
 
-    /// <summary>It stands under another key from now on, if there is something.</summary>
+    /// <summary>Moves a value to another key, if there is one.</summary>
     public void Move(string from, string to)
     {
         if (!m_Values.TryGetValue(from, out var value)) return;
@@ -143,7 +143,7 @@ public sealed class Preferences : IDisposable
     }
 
     /// <summary>
-    /// What is written until the end of the using block lands in one transaction. A batch within another joins it.
+    /// Saves everything that is written until the end of the using block in one transaction. A batch within another joins it.
     /// </summary>
     public Block Batch()
     {
@@ -151,14 +151,17 @@ public sealed class Preferences : IDisposable
         return new Block(this);
     }
 
-    /// <summary>The last write of a batch, however often it was asked for: what lists all others needn't be put together anew for each.</summary>
+    /// <summary>
+    /// Runs a write at the end of the batch, once, however often it was asked for. So a list of all
+    /// others needn't be put together anew for each.
+    /// </summary>
     public void WriteLast(Action write)
     {
         using var batch = Batch();
         m_Last.Add(write);
     }
 
-    /// <summary>Writes that belong together: if one fails, none was made, and whoever asked hears of it.</summary>
+    /// <summary>Runs writes that belong together. If one throws, all are undone, and the caller gets the exception.</summary>
     public void AllOrNothing(Action writes)
     {
         using var together = Batch();
@@ -192,7 +195,9 @@ public sealed class Preferences : IDisposable
         if (m_Depth == 0 && (m_Unsaved.Count > 0 || IsFailing) && Environment.TickCount64 >= m_RetryAt) Write();
     }
 
-    /// <summary>A disk that is full now may have room later: what failed stays due, and the file keeps its last good state.</summary>
+    /// <summary>
+    /// Writes all unsaved values. If that fails, they stay due, as a full disk may have room later, and the file keeps its last good state.
+    /// </summary>
     void Write()
     {
         try

@@ -16,7 +16,9 @@ sealed class PreferencesFile : IDisposable
     const int c_Corrupt = 11, c_Full = 13;
 
     readonly SqliteConnection m_Connection;
-    /// <summary>Of each row. Their sum is stored with every write: a byte that changed within a value shows in nothing else.</summary>
+    /// <summary>
+    /// Checksum of each row. Their sum is saved with every write, as nothing else shows that a byte within a value has changed.
+    /// </summary>
     readonly Dictionary<string, uint> m_Checksums = [];
 
     readonly SqliteCommand m_Begin, m_Put, m_Remove, m_Commit, m_Rollback, m_Fold;
@@ -43,7 +45,7 @@ sealed class PreferencesFile : IDisposable
             Ask("PRAGMA locking_mode = EXCLUSIVE");
             Ask("PRAGMA journal_mode = WAL");
             Ask("PRAGMA synchronous = NORMAL");
-            // Folding the journal into the file waits for the disk: seldom, best when the game ends
+            // Folding the journal into the file waits for the disk, so it is done seldom, and best when the game ends
             Ask("PRAGMA wal_autocheckpoint = 4000");
             if (Ask("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("pages don't fit together", c_Corrupt);
             Ask("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
@@ -57,7 +59,7 @@ sealed class PreferencesFile : IDisposable
 
     public string Path { get; }
 
-    /// <summary>Reads a file that can't be written. Its journal has to be worked in, so that happens in a copy.</summary>
+    /// <summary>Reads a file that can't be written. This needs a copy, because reading changes the file's journal.</summary>
     public static Dictionary<string, object> ReadCopy(string path)
     {
         var folder = Directory.CreateTempSubdirectory("preferences");
@@ -83,7 +85,10 @@ sealed class PreferencesFile : IDisposable
         return command;
     }
 
-    /// <summary>A command left to the garbage collector would keep the file open, and its journal beside it, after closing.</summary>
+    /// <summary>
+    /// Runs a command and returns its first value. A command that isn't disposed would keep the file
+    /// open after closing, and its journal beside it.
+    /// </summary>
     object? Ask(string text)
     {
         using var command = Command(text);
@@ -103,7 +108,7 @@ sealed class PreferencesFile : IDisposable
                 var text => text,
             };
         foreach (var (key, value) in values) m_Checksums[key] = ChecksumOf(key, value);
-        var expected = (int)(long)Ask("PRAGMA user_version")!; // 0 in a file that has none yet
+        var expected = (int)(long)Ask("PRAGMA user_version")!; // 0 in a file that has no checksum yet
         if (expected != 0 && expected != Checksum) throw new SqliteException("values have changed by themselves", c_Corrupt);
         return values;
     }
@@ -119,7 +124,7 @@ sealed class PreferencesFile : IDisposable
         return sum;
     }
 
-    /// <summary>Stores these keys as they stand now, all or none of them; keys without a value are removed.</summary>
+    /// <summary>Saves the present values of these keys, all or none of them. Keys without a value are removed.</summary>
     public void Write(IReadOnlyCollection<string> keys, Dictionary<string, object> values)
     {
         try
@@ -172,7 +177,9 @@ sealed class PreferencesFile : IDisposable
         }
     }
 
-    /// <summary>At most one run waits while another is busy, however often the game writes.</summary>
+    /// <summary>
+    /// Has the journal written to the disk by another thread. At most one run waits while another is busy, however often the game writes.
+    /// </summary>
     void SyncSoon()
     {
         if (Interlocked.Exchange(ref m_SyncDue, 1) == 0) m_Sync = m_Sync.ContinueWith(_ => Sync(), TaskScheduler.Default);
@@ -189,7 +196,9 @@ sealed class PreferencesFile : IDisposable
         }
     }
 
-    /// <summary>Closing waits for the disk anyway. A run that hasn't begun is left out: all other threads may be busy for long.</summary>
+    /// <summary>
+    /// Closes the file, which waits for the disk anyway. A run that hasn't begun is left out, as all other threads may be busy for long.
+    /// </summary>
     public void Dispose()
     {
         lock (m_Syncing)

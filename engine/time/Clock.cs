@@ -25,15 +25,15 @@ public sealed class Clock
 
     public int Frame { get; private set; }
 
-    /// <summary>How far the date is turned from that of the device. For those who test.</summary>
+    /// <summary>How far testers have turned the date from that of the device.</summary>
     public TimeSpan Turned { get; set; }
 
-    /// <summary>The device's own date and time.</summary>
+    /// <summary>Date and time of the device, in its own time zone.</summary>
     public DateTime Now => (m_Set is { } set ? set.AddSeconds(RealTime - m_SetAt) : DateTime.Now) + Turned;
 
     public DateTime UtcNow => m_Set == null ? DateTime.UtcNow + Turned : Now.ToUniversalTime();
 
-    /// <summary>Puts the device's date somewhere else; from there it runs with the frames. A time without a zone is local.</summary>
+    /// <summary>Sets the date, which then runs on with the frames. A time without a zone is local.</summary>
     public void Set(DateTime now)
     {
         m_Set = now.Kind == DateTimeKind.Utc ? now.ToLocalTime() : DateTime.SpecifyKind(now, DateTimeKind.Local);

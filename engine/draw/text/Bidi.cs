@@ -4,8 +4,8 @@ using System.Text;
 namespace Marrowick.Engine;
 
 /// <summary>
-/// Which way each character runs in mixed text: the implicit rules of the Unicode bidirectional algorithm, but a plus, a minus
-/// or a currency always stays before its number, as on all our signs.
+/// Finds out which way each character runs in mixed text. It follows the implicit rules of the Unicode bidirectional algorithm, but a plus,
+/// a minus or a currency always stays before its number, as on all our signs.
 /// </summary>
 static class Bidi
 {
@@ -14,7 +14,9 @@ static class Bidi
 
     enum Kind : byte { Left, Right, Arabic, Number, ArabicNumber, Sign, Unit, Separator, Mark, Neutral }
 
-    /// <summary>Whether a text as a whole reads from the right: by its first letter, or by any letter if the reader's language does.</summary>
+    /// <summary>
+    /// Returns true if a text as a whole reads from the right: by its first letter, or by any letter if the reader's language does.
+    /// </summary>
     public static bool IsRightToLeft(string text, bool reader)
     {
         if (!HasRightToLeft(text)) return false;
@@ -31,7 +33,7 @@ static class Bidi
         return false;
     }
 
-    /// <summary>A level per character: odd ones run right to left, higher ones are nested in lower ones.</summary>
+    /// <summary>Returns a level for each character: odd ones run from right to left, higher ones are nested in lower ones.</summary>
     public static byte[] Levels(string text, int start, int length, bool rightToLeft)
     {
         var levels = new byte[length];
@@ -89,7 +91,7 @@ static class Bidi
         }
     }
 
-    /// <summary>Both brackets of a pair run as what they hold, if what stands before them runs so too.</summary>
+    /// <summary>Lets both brackets of a pair run like the text between them, if the text before them does so, too.</summary>
     static void SettleBrackets(Kind[] kinds, ReadOnlySpan<char> text, Kind around)
     {
         for (var open = 0; open < kinds.Length; open++)
@@ -144,7 +146,9 @@ static class Bidi
         return code is >= 0x590 and < 0x860 or >= 0xFB1D and < 0xFB50 ? Kind.Right : Kind.Left;
     }
 
-    /// <summary>From the order of reading to that of seeing: nested runs are turned around, the innermost first.</summary>
+    /// <summary>
+    /// Puts runs from reading order into the order in which they are seen. Nested runs are turned around, the innermost first.
+    /// </summary>
     public static void Reorder<T>(List<T> runs, Func<T, byte> level)
     {
         for (var turn = runs.Count == 0 ? 0 : runs.Max(level); turn > 0; turn--)

@@ -11,9 +11,9 @@ public sealed class FontFace
     readonly Font m_Shaping;
     readonly SKFont m_Font;
 
-    /// <param name="factor">Its letters are drawn this much larger or smaller than asked, to match the other fonts.</param>
+    /// <param name="factor">Size of its letters compared with the one asked for, to match the other fonts.</param>
     /// <param name="bold">Extra stroke around the letters, as a share of the size.</param>
-    /// <param name="leading">Its lines stand this much further apart than those of the other fonts.</param>
+    /// <param name="leading">Distance of its lines compared with those of the other fonts.</param>
     public FontFace(SKTypeface typeface, float factor = 1, float capHeight = .7f, float bold = 0, float leading = 1)
     {
         Typeface = typeface;
@@ -36,7 +36,9 @@ public sealed class FontFace
     /// <summary>Height of capitals for letters of size 1.</summary>
     public float CapHeight { get; }
 
-    /// <summary>Where it lies: copied, some fonts would take longer than a frame, and their room twice.</summary>
+    /// <summary>
+    /// Returns the font's file where it lies in memory. Copying some fonts would take longer than a frame, and twice the memory.
+    /// </summary>
     static Blob FileOf(SKTypeface typeface, out int index)
     {
         var file = typeface.OpenStream(out index);

@@ -14,13 +14,13 @@ public static class Fonts
     static readonly Lazy<FontFace> s_Bhaijaan = Load("BalooBhaijaan2_800ExtraBold.ttf", capHeight: .6f, leading: 1.16f);
     static readonly Lazy<FontFace> s_Titan = Load("TitanOne_400Regular.ttf", capHeight: .71f);
 
-    /// <summary>Players adorn their names with some of its signs.</summary>
+    /// <summary>Font with signs by which players adorn their names.</summary>
     static readonly Lazy<FontFace> s_Javanese = Load("NotoSansJavanese_700Bold.ttf");
 
-    /// <summary>For Chinese names.</summary>
+    /// <summary>Font for Chinese names.</summary>
     static readonly Lazy<FontFace> s_KuaiLe = Load("ZCOOLKuaiLe_400Regular.ttf", bold: .03f);
 
-    /// <summary>For small pictures in names, in the colours of the letters around them.</summary>
+    /// <summary>Font for small pictures in names, in the colours of the letters around them.</summary>
     static readonly Lazy<FontFace> s_Emoji = Load("NotoEmoji_700Bold.ttf", .8f);
 
     static readonly Lazy<FontFace>[] s_All = [s_Baloo, s_Rounded, s_Jua, s_Bhaijaan, s_KuaiLe, s_Javanese, s_Emoji];
@@ -37,7 +37,9 @@ public static class Fonts
 
     public static FontFace Logo => s_Titan.Value;
 
-    /// <summary>The font that draws this character: the wanted one, else the first of ours that can, else one of the machine's.</summary>
+    /// <summary>
+    /// Returns the font that draws this character: the wanted one, else the first of ours that can, else one of the machine's.
+    /// </summary>
     public static FontFace For(int codepoint, FontFace wanted)
     {
         if (wanted.Has(codepoint)) return wanted;
@@ -50,7 +52,10 @@ public static class Fonts
     static Lazy<FontFace> Load(string file, float factor = 1, float capHeight = .7f, float bold = 0, float leading = 1) =>
         new(() => new FontFace(Open(Assets.Path($"fonts/{file}")), factor, capHeight, bold, leading));
 
-    /// <summary>One without letters if the file is missing or damaged. Cut short, it can open all the same, but has no shapes.</summary>
+    /// <summary>
+    /// Opens a font file, or returns a font without letters if it is missing or damaged. A file that was
+    /// cut short can open all the same, but has no shapes.
+    /// </summary>
     public static SKTypeface Open(string path)
     {
         if (SKTypeface.FromFile(path) is { } typeface && typeface.GetTableSize(c_Shapes) > 0) return typeface;

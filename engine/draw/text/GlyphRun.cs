@@ -7,6 +7,6 @@ sealed record GlyphRun(FontFace Face, ushort[] Glyphs, SKPoint[] Places, float[]
 {
     public float Width { get; set; }
 
-    /// <summary>Where it begins in its line.</summary>
+    /// <summary>Distance of the run from the beginning of its line.</summary>
     public float Left { get; set; }
 }

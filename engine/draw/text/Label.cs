@@ -8,10 +8,10 @@ namespace Marrowick.Engine;
 /// </summary>
 public class Label : Rect
 {
-    /// <summary>What slow eyes read in a second, in font sizes.</summary>
+    /// <summary>Width of text that slow eyes read in a second, in font sizes.</summary>
     const float c_WidthPerSecond = 4.2f;
 
-    /// <summary>Seconds until eyes that were elsewhere have found it.</summary>
+    /// <summary>Seconds until eyes that were elsewhere have found the text.</summary>
     const float c_Finding = .5f;
 
     string m_Text = "";
@@ -55,27 +55,29 @@ public class Label : Rect
 
     public TextLook Look { get => m_Look; set => Set(ref m_Look, value); }
 
-    /// <summary>Of the capitals' font in units; 0 takes the look's own.</summary>
+    /// <summary>Size of the letters in units, as wanted. 0 takes that of the look.</summary>
     public float FontSize { get => m_FontSize > 0 ? m_FontSize : m_Look.Size; set => Set(ref m_FontSize, value); }
 
-    /// <summary>From baseline to baseline, as a share of the font size. Fonts whose letters reach further up and down add to it.</summary>
+    /// <summary>
+    /// Distance between two baselines, as a share of the font size. Fonts whose letters reach further up and down add to it.
+    /// </summary>
     public float LineSpacing { get => m_LineSpacing; set => Set(ref m_LineSpacing, value); }
 
     public Align Align { get => m_Align; set => Set(ref m_Align, value); }
 
-    /// <summary>Breaks into lines at the width of the box.</summary>
+    /// <summary>True if the text breaks into lines at the width of the box.</summary>
     public bool Wrap { get => m_Wrap; set => Set(ref m_Wrap, value); }
 
-    /// <summary>Reads colour tags; off for what players wrote, such as names.</summary>
+    /// <summary>True if colour tags are read. Off for what players wrote, such as names.</summary>
     public bool Tags { get => m_Tags; set => Set(ref m_Tags, value); }
 
-    /// <summary>A language of its own; null: the world's.</summary>
+    /// <summary>Language of the text. Null: that of the world.</summary>
     public string? WrittenIn { get => m_WrittenIn; set => Set(ref m_WrittenIn, value); }
 
-    /// <summary>How many characters show, tags not counted: for text that types itself. All of them keep their places.</summary>
+    /// <summary>Number of characters that show, tags not counted, for text that types itself. All of them keep their places.</summary>
     public int VisibleCount { get => m_Visible; set => Set(ref m_Visible, value); }
 
-    /// <summary>Labels side by side or in a list: their letters are as large as the longest text allows.</summary>
+    /// <summary>Gives labels side by side or in a list the same letter size, as large as the longest text allows.</summary>
     public static void Match(params ReadOnlySpan<Label> labels)
     {
         var size = float.MaxValue;
@@ -87,7 +89,7 @@ public class Label : Rect
         foreach (var label in labels) label.FontSize = size;
     }
 
-    /// <summary>The font size that it stands in now, shrunk if need be.</summary>
+    /// <summary>The font size in which the text is shown, shrunk if need be.</summary>
     public float ShownSize
     {
         get
@@ -97,7 +99,7 @@ public class Label : Rect
         }
     }
 
-    /// <summary>Width and height of the text as it stands now, shrunk if need be.</summary>
+    /// <summary>Width and height of the text as it is shown, shrunk if need be.</summary>
     public Vector2 TextSize
     {
         get
@@ -107,7 +109,7 @@ public class Label : Rect
         }
     }
 
-    /// <summary>What the letters really cover, from the middle of the text.</summary>
+    /// <summary>Box that the letters really cover, measured from the middle of the text.</summary>
     public SKRect Ink
     {
         get
@@ -117,12 +119,14 @@ public class Label : Rect
         }
     }
 
-    /// <summary>Characters that can show, tags not counted.</summary>
+    /// <summary>Number of characters that can show, tags not counted.</summary>
     public int Count => Plain.Length;
 
     string Plain => m_Tags ? RichText.Plain(Text, out _) : Text;
 
-    /// <summary>Seconds that a slow reader takes: a moment to find it, then some ten letters each second, or half as many Japanese ones.</summary>
+    /// <summary>
+    /// Seconds that a slow reader needs: a moment to find the text, then some ten letters each second, or half as many Japanese ones.
+    /// </summary>
     public float ReadingTime
     {
         get
@@ -132,7 +136,7 @@ public class Label : Rect
         }
     }
 
-    /// <summary>Text that follows the language: asked again after each change of it.</summary>
+    /// <summary>Shows a text that follows the language. The source is asked again after each change of language.</summary>
     public Label Show(Func<string> source)
     {
         m_Source = source;
@@ -201,12 +205,12 @@ public class Label : Rect
         }
     }
 
-    /// <summary>Letters of each size are drawn anew, so labels that shrink better share a few sizes.</summary>
+    /// <summary>Rounds the size of shrunk letters down. Letters of each size are drawn anew, so labels better share a few sizes.</summary>
     static float Whole(float size) => size > 16 ? MathF.Floor(size) : size;
 
     static float Room(float box, float text) => box <= 0 || text <= 0 ? float.MaxValue : box / text;
 
-    /// <summary>Where the middle of the text lies.</summary>
+    /// <summary>Horizontal place of the text's middle.</summary>
     private protected float Middle
     {
         get
@@ -217,17 +221,17 @@ public class Label : Rect
         }
     }
 
-    /// <summary>X of a caret before this character; for text of one line without tags.</summary>
+    /// <summary>Returns the x of a caret before this character, for text of one line without tags.</summary>
     public float CaretAt(int index)
     {
         Arrange();
         return Middle + m_Block!.CaretAt(index, Edge) * m_Shown;
     }
 
-    /// <summary>Where the text stands for its reader.</summary>
+    /// <summary>Side at which the text stands, mirrored if the parent mirrors its children.</summary>
     Align Side => m_Align == Align.Center || Parent is not { IsTurned: true } ? m_Align : m_Align == Align.Left ? Align.Right : Align.Left;
 
-    /// <summary>A paragraph in a language that runs from the right is also set flush right.</summary>
+    /// <summary>Side at which the lines are flush. For a paragraph in a language that runs from the right, that is the right.</summary>
     Align Edge => Side == Align.Left && m_Block is { RightToLeft: true, Lines.Count: > 1 } ? Align.Right : Side;
 
     protected internal override void OnDraw(Painter painter)
@@ -250,10 +254,12 @@ public class Label : Rect
         (m_Picture, m_PictureBox) = made;
     }
 
-    /// <summary>Arabic letters join: they move as one word, which stands at the place of its first one.</summary>
+    /// <summary>
+    /// True if letters move together with their word, because Arabic ones join. The word stands at the place of its first letter.
+    /// </summary>
     protected bool MovesByWord => m_Block!.RightToLeft;
 
-    /// <summary>What moves with the letter at this place, itself included; nothing where it follows another one.</summary>
+    /// <summary>Returns the range of letters that move with this one, itself included. It is empty if this one follows another.</summary>
     (int From, int To) PieceAt(int letter)
     {
         if (!MovesByWord) return (letter, letter + 1);
@@ -266,8 +272,10 @@ public class Label : Rect
 
     private protected SKRect InkOf(int letter) => m_Block!.Ink(m_Shown, Edge, PieceAt(letter));
 
-    /// <summary>A ready picture, and where it lies from the middle of the text.</summary>
-    /// <param name="letter">Only what moves with the one at this place; null: as many as are visible.</param>
+    /// <summary>
+    /// Draws the text as a bitmap. Returns it with its place, measured from the middle of the text, or null if nothing shows.
+    /// </summary>
+    /// <param name="letter">Draws only what moves with the letter at this place. Null: as many letters as are visible.</param>
     private protected (SKImage Image, SKRect Box)? Paint(float scale, int? letter, bool under, bool face)
     {
         (int, int)? piece = letter is { } at ? PieceAt(at) : null;

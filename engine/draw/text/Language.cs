@@ -7,7 +7,7 @@ public sealed class Language
 {
     string m_Code = "en";
 
-    /// <summary>Two letters, such as "en".</summary>
+    /// <summary>Two letters that name the language, such as "en".</summary>
     public string Code
     {
         get => m_Code;
@@ -22,8 +22,8 @@ public sealed class Language
     }
 
     /// <summary>
-    /// Amounts are written as in this language, and as in the system's country if it speaks it: 6.000 is six in Mexico.
-    /// The country stays that of the system.
+    /// Sets how amounts are written: as in this language, and as in the system's country if that speaks it. 6.000 is six in Mexico. The
+    /// country stays that of the system.
     /// </summary>
     void WriteNumbers()
     {
@@ -37,7 +37,7 @@ public sealed class Language
         CultureInfo.CurrentCulture = culture;
     }
 
-    /// <summary>Grows with every change, so that labels know when to look again.</summary>
+    /// <summary>Number that grows with every change, so that labels know when to look again.</summary>
     public int Version { get; private set; }
 
     public bool RightToLeft => RunsFromRight(m_Code);

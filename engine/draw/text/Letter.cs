@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>How one letter of a <see cref="LetterLabel"/> differs from its place and size in the text.</summary>
+/// <summary>How one letter of a <see cref="LetterLabel"/> differs from its usual place and size in the text.</summary>
 public record struct Letter(float Scale, float Alpha, float OffsetY)
 {
     public static readonly Letter Plain = new(1, 1, 0);

@@ -11,7 +11,7 @@ public class LetterLabel(TextLook look, string text, float width, float height) 
     SKPoint[] m_Middles = [];
     float m_Scale;
 
-    /// <summary>One for each character; none: the text stands plainly. Set it again after changing one.</summary>
+    /// <summary>State of each character, or null if the text stands plainly. Must be set again after one was changed.</summary>
     public Letter[]? Letters
     {
         get => m_Letters;
@@ -23,7 +23,7 @@ public class LetterLabel(TextLook look, string text, float width, float height) 
         }
     }
 
-    /// <summary>Places in the text of all letters that can be seen, in reading order; blanks are left out.</summary>
+    /// <summary>Returns the indexes of all letters that can be seen, in reading order. Blanks are left out.</summary>
     public List<int> Drawn()
     {
         Arrange();

@@ -2,21 +2,23 @@ using System.Collections.Frozen;
 
 namespace Marrowick.Engine;
 
-/// <summary>Where text too long for one line goes on in the next, by the habits of each language.</summary>
+/// <summary>Finds out where text that is too long for one line goes on in the next, by the habits of each language.</summary>
 static class LineBreaks
 {
     const string c_NeverFirst = "、。，．・：；？！ー」』】）〉》»”’…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]}%—";
 
-    /// <summary>Japanese has no blanks, but its phrases begin with other letters than the hiragana, or を, that end them.</summary>
+    /// <summary>
+    /// Signs that end a Japanese phrase. There are no blanks, but phrases begin with other letters than the hiragana, or を, that end them.
+    /// </summary>
     const string c_EndsPhrase = "、。，．！？…」』】）〉》を";
 
-    /// <summary>Behind it a new line begins rather than anywhere else.</summary>
+    /// <summary>Signs that end a sentence. A new line begins behind one rather than anywhere else.</summary>
     const string c_EndsSentence = ".!?:。！？؟";
 
-    /// <summary>Hiragana that rather begin or join a word: お店, 取り消す.</summary>
+    /// <summary>Hiragana that don't end a line, as they rather begin or join a word: お店, 取り消す.</summary>
     const string c_NeverLast = "おごりみきけ";
 
-    /// <summary>Vietnamese writes each syllable apart, even those of one word.</summary>
+    /// <summary>Vietnamese words of two syllables, which are written apart but stay on one line.</summary>
     static readonly FrozenSet<string>.AlternateLookup<ReadOnlySpan<char>> s_OneWord = """
         chủ đề|chủ nhật|thứ hai|thứ ba|thứ tự|thứ hạng|kết thúc|kết nối|kết quả|bắt đầu|đầu tiên|trước tiên|đứng đầu|liên tiếp|tiếp theo
         có thể|món quà|phần thưởng|nhiệm vụ|bức tranh|ghép hình|tiến trình|cải tiến|hoàn thành|hoàn tác|thành công|thanh toán|sưu tập
@@ -27,33 +29,35 @@ static class LineBreaks
         """.Split(['|', '\n'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
         .ToFrozenSet(StringComparer.OrdinalIgnoreCase).GetAlternateLookup<ReadOnlySpan<char>>();
 
-    /// <summary>Ends of the lines of a paragraph.</summary>
-    /// <param name="centred">Else the lines begin at one edge.</param>
+    /// <summary>Returns the ends of the lines of a paragraph.</summary>
+    /// <param name="centred">True if the lines are centred, false if they begin at one edge.</param>
     public static List<int> Find(string text, int start, float[] widths, float wrap, bool centred)
     {
         var cuts = Cut(text, start, widths, wrap);
         return cuts.Count > 1 ? Even(text, start, widths, wrap, cuts, centred) : cuts;
     }
 
-    /// <summary>As many lines, as even as they can be: no word stands alone at the end, and none is short between long ones.</summary>
+    /// <summary>
+    /// Makes the lines as even as they can be, without more of them. No word stands alone at the end, and none is short between long ones.
+    /// </summary>
     static List<int> Even(string text, int start, float[] widths, float wrap, List<int> cuts, bool centred)
     {
         int[] places = [0, .. Enumerable.Range(1, widths.Length - 1).Where(i => CanBreak(text.AsSpan(start), i)), widths.Length];
-        var begins = new int[cuts.Count, places.Length]; // the best last line up to each place
-        var costs = new float[places.Length]; // of the best lines up to each place
+        var begins = new int[cuts.Count, places.Length]; // where the best last line up to each place begins
+        var costs = new float[places.Length]; // cost of the best lines up to each place
         costs.AsSpan(1).Fill(float.PositiveInfinity);
         for (var line = 0; line < cuts.Count; line++)
         {
             var next = new float[places.Length];
             next.AsSpan().Fill(float.PositiveInfinity);
             var mayBeShort = line == cuts.Count - 1 || line == 0 && (centred || cuts.Count == 2);
-            var weight = mayBeShort ? 1 : .82f; // of three lines rather the last is short, of centred ones also the first
+            var weight = mayBeShort ? 1 : .82f; // the last line may be shorter than the others, and so may the first of centred ones
             for (var to = 1; to < places.Length; to++)
             {
                 var last = places[to] - 1;
-                var hasBlank = char.IsWhiteSpace(text[start + last]); // which takes no room there
+                var hasBlank = char.IsWhiteSpace(text[start + last]); // a blank at the end of a line takes no room
                 var width = hasBlank ? -widths[last] : 0;
-                var leavesWord = EndsSentence(to - 1) && char.IsLetter(LetterBefore(to)); // the first of the next sentence
+                var leavesWord = EndsSentence(to - 1) && char.IsLetter(LetterBefore(to)); // it would end with the first word of a sentence
                 var ends = EndsSentence(to) ? .9f : leavesWord ? 1.2f : 1;
                 for (var from = to - 1; from >= 0; from--)
                 {
@@ -79,7 +83,7 @@ static class LineBreaks
         }
     }
 
-    /// <summary>Ends of the lines if none may be wider than this; a word that is wider alone stays whole.</summary>
+    /// <summary>Returns the ends of the lines if none may be wider than this. A word that is wider alone stays whole.</summary>
     static List<int> Cut(string text, int start, float[] widths, float wrap)
     {
         var cuts = new List<int>();
@@ -108,7 +112,7 @@ static class LineBreaks
         return IsHiragana(before) && !IsHiragana(after) && !c_NeverLast.Contains(before);
     }
 
-    /// <summary>What stands on both sides of this blank belongs together.</summary>
+    /// <summary>Returns true if the words on both sides of this blank belong together.</summary>
     static bool Joins(ReadOnlySpan<char> text, int blank)
     {
         var (last, next) = (blank > 0 ? text[blank - 1] : ' ', text[blank + 1]);
@@ -119,7 +123,7 @@ static class LineBreaks
             || s_OneWord.Contains(Around(text, blank));
     }
 
-    /// <summary>The blank at this place with the letters on both sides.</summary>
+    /// <summary>Returns the blank at this place with the letters on both sides.</summary>
     static ReadOnlySpan<char> Around(ReadOnlySpan<char> text, int blank)
     {
         var (from, to) = (blank, blank + 1);
@@ -128,7 +132,9 @@ static class LineBreaks
         return text[from..to];
     }
 
-    /// <summary>Where it stands alone. Of Korean syllables only some do: 첫 카드.</summary>
+    /// <summary>
+    /// Returns true for a letter that belongs to the next word if it stands alone. Of Korean syllables only some do: 첫 카드.
+    /// </summary>
     static bool LeansOnNext(char c) => char.IsLower(c) || char.IsUpper(c) || "그다더두못새세수안이첫큰한".Contains(c);
 
     static bool IsHiragana(char c) => c is >= '\u3040' and < '\u30A0';

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Marrowick.Engine;
 
-/// <summary>Text with <c>&lt;color=#RRGGBB&gt;</c> ... <c>&lt;/color&gt;</c> in it, taken apart. RRGGBBAA works too.</summary>
+/// <summary>Reads text with <c>&lt;color=#RRGGBB&gt;</c> ... <c>&lt;/color&gt;</c> in it. RRGGBBAA works, too.</summary>
 static class RichText
 {
     const string c_Open = "<color=#";

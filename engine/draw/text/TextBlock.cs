@@ -2,13 +2,19 @@ using SkiaSharp;
 
 namespace Marrowick.Engine;
 
-/// <summary>Text in lines of shaped glyphs, measured for letters of size 1. Origin: middle of the block, first line's capitals to last baseline.</summary>
+/// <summary>
+/// Text in lines of shaped glyphs, measured for letters of size 1. The origin is the middle, between
+/// the first line's capitals and the last baseline.
+/// </summary>
 sealed class TextBlock
 {
-    /// <summary>Changes no shape, but has the letters drawn from their paths. Their strokes overlap: drawn as glyphs, small ones get knots there.</summary>
+    /// <summary>
+    /// Has the letters drawn from their paths, without changing their shape. Their strokes
+    /// overlap: drawn as glyphs, small ones get knots there.
+    /// </summary>
     static readonly SKPathEffect s_Smooth = SKPathEffect.CreateCorner(.001f);
 
-    /// <param name="centred">Else the lines begin at one edge.</param>
+    /// <param name="centred">True if the lines are centred, false if they begin at one edge.</param>
     public TextBlock(string text, FontFace face, bool rightToLeft, float lineSpacing, float wrap = float.MaxValue, bool centred = true)
     {
         Face = face;
@@ -30,10 +36,10 @@ sealed class TextBlock
     public List<TextLine> Lines { get; } = [];
     public float Width { get; }
 
-    /// <summary>From the top of the first line's capitals to the last baseline.</summary>
+    /// <summary>Height from the top of the first line's capitals to the last baseline.</summary>
     public float Height => Face.CapHeight + (Lines.Count - 1) * LineSpacing;
 
-    /// <summary>With room for what stands above capitals and below baselines.</summary>
+    /// <summary>Height with room for what stands above capitals and below baselines.</summary>
     public float FullHeight => Height + .35f;
 
     float Baseline(int line) => -Height / 2 + Face.CapHeight + line * LineSpacing;
@@ -59,7 +65,7 @@ sealed class TextBlock
         }
     }
 
-    /// <summary>Where a line begins, relative to the middle of the block.</summary>
+    /// <summary>Returns where a line begins, relative to the middle of the block.</summary>
     float Left(TextLine line, Align align) => align switch
     {
         Align.Left => -Width / 2,
@@ -67,7 +73,7 @@ sealed class TextBlock
         _ => -line.Width / 2,
     };
 
-    /// <summary>Where a caret before this character of the first line stands, from the middle of the block.</summary>
+    /// <summary>Returns the x of a caret before this character of the first line, measured from the middle of the block.</summary>
     public float CaretAt(int index, Align align)
     {
         var line = Lines[0];
@@ -86,8 +92,8 @@ sealed class TextBlock
         return last.At >= 0 ? last.Behind : 0;
     }
 
-    /// <summary>The area that letters of this size really cover.</summary>
-    /// <param name="shown">Only characters in this range; null: all.</param>
+    /// <summary>Returns the box that letters of this size really cover.</summary>
+    /// <param name="shown">Range of characters that count. Null: all.</param>
     public SKRect Ink(float size, Align align, (int From, int To)? shown)
     {
         var ink = SKRect.Empty;
@@ -111,8 +117,8 @@ sealed class TextBlock
         bool Counts(int at) => shown is not var (from, to) || at >= from && at < to;
     }
 
-    /// <summary>Draws what lies under the letters, shadow and outline, around the canvas' origin.</summary>
-    /// <param name="shown">Only characters in this range.</param>
+    /// <summary>Draws what lies under the letters, shadow and outline, around the origin of the canvas.</summary>
+    /// <param name="shown">Range of characters that are drawn.</param>
     public void DrawUnder(SKCanvas canvas, TextLook look, float size, Align align, (int From, int To) shown)
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -127,8 +133,8 @@ sealed class TextBlock
     }
 
     /// <summary>Draws the letters themselves.</summary>
-    /// <param name="colors">Of single characters, in place of the look's; default leaves the look's.</param>
-    /// <param name="shown">Only characters in this range.</param>
+    /// <param name="colors">Colours of single characters, in place of the look's. The default colour leaves that of the look.</param>
+    /// <param name="shown">Range of characters that are drawn.</param>
     public void DrawFace(SKCanvas canvas, TextLook look, float size, Align align, SKColor[]? colors, (int From, int To) shown)
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };

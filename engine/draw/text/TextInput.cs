@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Marrowick.Engine;
 
-/// <summary>One line that the player types. A tap on it takes the focus, a second one selects all, a tap elsewhere, Enter or Escape ends the editing.</summary>
+/// <summary>
+/// Field for one line of text. A tap takes the focus, a second one selects all, and a tap elsewhere, Enter or Escape ends the editing.
+/// </summary>
 public class TextInput : Rect, ITyping
 {
     readonly Label m_Label;
@@ -31,22 +33,24 @@ public class TextInput : Rect, ITyping
         set => Replace(0, m_Text.Length, value);
     }
 
-    /// <summary>Stands there while the field is empty.</summary>
+    /// <summary>Label that is shown while the field is empty.</summary>
     public Label Hint => m_Hint;
 
     public Align Align { get => m_Label.Align; set => m_Label.Align = m_Hint.Align = value; }
 
     public int MaxLength { get; set; } = 64;
 
-    /// <summary>Its screen is there for this field alone: whatever is typed there goes into it, and the back key closes both.</summary>
+    /// <summary>
+    /// True if the screen is there for this field alone: whatever is typed there goes into it, and the back key closes both.
+    /// </summary>
     public bool OwnsScreen { get; init; }
 
     public bool Focused { get; private set; }
 
-    /// <summary>After each change, the player's and the code's.</summary>
+    /// <summary>Called after each change, by the player or by code.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>The player is done: Enter, Escape or a tap elsewhere.</summary>
+    /// <summary>Called when the player is done, by Enter, Escape or a tap elsewhere.</summary>
     public event Action<string>? Ended;
 
     Rect ITyping.Area => this;
@@ -126,7 +130,7 @@ public class TextInput : Rect, ITyping
         }
     }
 
-    /// <summary>The next place between two letters as readers count them, accents and joined signs included.</summary>
+    /// <summary>Returns the next place between two letters as readers count them, with accents and joined signs.</summary>
     int Step(int by)
     {
         var starts = StringInfo.ParseCombiningCharacters(m_Text);
@@ -152,7 +156,7 @@ public class TextInput : Rect, ITyping
         if (changed) Changed?.Invoke(text);
     }
 
-    /// <summary>As many of its letters as there is room for, none of them in part: a flag or a family counts as one.</summary>
+    /// <summary>Cuts a text to this length, but no letter in part: a flag or a family counts as one.</summary>
     public static string Cut(string text, int room) => text.Length <= room ? text
         : text[..StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start <= room)];
 
@@ -164,7 +168,7 @@ public class TextInput : Rect, ITyping
         World.Current.Touch();
     }
 
-    /// <summary>The place between two letters nearest to a point.</summary>
+    /// <summary>Returns the place between two letters that is nearest to a point.</summary>
     int PlaceAt(Vector2 point)
     {
         var x = m_Label.ToLocal(point).X;
@@ -192,7 +196,7 @@ public class TextInput : Rect, ITyping
     {
         if (!Focused) return;
         var world = World.Current;
-        var isNew = world.Clock.RealTime == m_Moved; // by the very tap whose press is still seen in this frame
+        var isNew = world.Clock.RealTime == m_Moved; // focused by the very tap whose press is still seen in this frame
         var isLeft = world.Pointer.Down && !isNew && !Contains(world.Pointer.Position);
         if (world.Keys.Typing != this || !OwnsScreen && (world.Keys.TakeBack() || isLeft) || !Interactable) Unfocus();
         var lit = (world.Clock.RealTime - m_Moved) % 1 < .5;

@@ -3,7 +3,7 @@ using HarfBuzzSharp;
 
 namespace Marrowick.Engine;
 
-/// <summary>One line of glyphs as it is seen, from left to right.</summary>
+/// <summary>One line of glyphs in the order in which they are seen, from left to right.</summary>
 sealed class TextLine
 {
     public TextLine(string text, int start, int length, FontFace face, bool rightToLeft)
@@ -34,7 +34,9 @@ sealed class TextLine
     public List<GlyphRun> Runs { get; } = [];
     public float Width { get; }
 
-    /// <summary>Its font and its script, none for what all scripts share. Marks and joiners stay in the font before them.</summary>
+    /// <summary>
+    /// Returns the font and the script of a letter, with no script for what all share. Marks and joiners stay in the font before them.
+    /// </summary>
     static (FontFace, Script) LetterAt(string text, int at, FontFace wanted, FontFace before)
     {
         var code = SizeAt(text, at) == 2 ? char.ConvertToUtf32(text, at) : text[at];

@@ -1,14 +1,14 @@
 namespace Marrowick.Engine;
 
-/// <summary>A tone that lasts as long as it is held and grows brighter as it swells: flute, horn, strings, pads.</summary>
-/// <param name="Attack">Seconds until it is full.</param>
-/// <param name="Release">Seconds that it fades after the note.</param>
-/// <param name="Vibrato">How far the pitch swings, in parts of it.</param>
-/// <param name="Breath">Air in the tone.</param>
-/// <param name="Levels">Of the overtones, the pitch itself first.</param>
+/// <summary>Instrument whose tone lasts as long as it is held and grows brighter as it swells: flute, horn, strings, pads.</summary>
+/// <param name="Attack">Seconds until the tone is full.</param>
+/// <param name="Release">Seconds in which the tone fades after the note.</param>
+/// <param name="Vibrato">How far the pitch swings, as a share of it.</param>
+/// <param name="Breath">Strength of the air in the tone.</param>
+/// <param name="Levels">Levels of the overtones, the pitch itself first.</param>
 sealed record Blown(float Attack, float Release, float Vibrato, float Breath, params float[] Levels) : Voice
 {
-    /// <summary>Players beside the first, each a little out of tune.</summary>
+    /// <summary>Number of players beside the first, each a little out of tune.</summary>
     public int Choir { get; init; }
 
     public override float Length(Tone tone) => tone.Seconds + Release;

@@ -6,7 +6,7 @@ sealed class Hand
     int[]? m_First;
     int[]? m_Last;
 
-    /// <summary>Keys in rising order. The first chord stays as it is written.</summary>
+    /// <summary>Returns the keys of the next chord in rising order. The first chord stays as it is written.</summary>
     public int[] Reach(int[] keys)
     {
         if (m_Last != null) keys = Turns(keys).MinBy(Effort)!;
@@ -26,7 +26,9 @@ sealed class Hand
         return keys[place - octave * keys.Length] + 12 * octave;
     }
 
-    /// <summary>The way of each finger. Rubbing half tones, a hand that moves as one block and one that wanders off cost extra.</summary>
+    /// <summary>
+    /// Returns how far the fingers have to move. Half tones that rub, a hand that moves as one block and one that wanders off cost extra.
+    /// </summary>
     double Effort(int[] keys)
     {
         var way = keys.Sum(key => m_Last!.Min(last => Math.Abs(key - last))) + m_Last!.Sum(last => keys.Min(key => Math.Abs(key - last)));

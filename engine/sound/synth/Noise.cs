@@ -5,7 +5,7 @@ struct Noise(uint seed)
 {
     uint m_State = seed * 2654435761 | 1;
 
-    /// <summary>From -1 to 1.</summary>
+    /// <summary>Returns the next sample, from -1 to 1.</summary>
     public float Next()
     {
         m_State ^= m_State << 13;

@@ -1,8 +1,8 @@
 namespace Marrowick.Engine;
 
-/// <summary>A string: a burst of noise that runs round in a loop as long as one swing and grows duller each time.</summary>
-/// <param name="Ring">Seconds until it has faded.</param>
-/// <param name="Bright">0 felt, 1 steel.</param>
+/// <summary>Sound of a string: a burst of noise that runs round in a loop as long as one swing and grows duller each time.</summary>
+/// <param name="Ring">Seconds until the string has faded.</param>
+/// <param name="Bright">How bright the string sounds, from 0 (felt) to 1 (steel).</param>
 sealed record Plucked(float Ring, float Bright) : Voice
 {
     public override float Length(Tone tone) => MathF.Min(Ring, tone.Seconds + .35f);

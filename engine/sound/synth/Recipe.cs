@@ -11,39 +11,39 @@ public sealed class Recipe
     public required string[] Lines { get; init; }
     public float Volume { get; init; } = 1;
 
-    /// <summary>How much the room around it answers.</summary>
+    /// <summary>Strength of the echo from the room around the sound.</summary>
     public float Room { get; init; } = .12f;
 
-    /// <summary>Beats a minute; a beat is a second unless told.</summary>
+    /// <summary>Beats per minute. By default, a beat is a second.</summary>
     public float Tempo { get; init; } = 60;
 
-    /// <summary>Beats in a bar.</summary>
+    /// <summary>Number of beats in a bar.</summary>
     public int Bar { get; init; } = 4;
 
-    /// <summary>How late the second half of each beat comes: 0 straight, .33 as in jazz.</summary>
+    /// <summary>How late the second half of each beat comes: 0 for straight, .33 as in jazz.</summary>
     public float Swing { get; init; }
 
-    /// <summary>Bars at the end over which it grows slower.</summary>
+    /// <summary>Number of bars at the end over which the music grows slower.</summary>
     public int Slows { get; init; }
 
-    /// <summary>One for each bar. Makes it a piece of music.</summary>
+    /// <summary>One chord for each bar. A recipe with chords is a piece of music.</summary>
     public string Chords { get; init; } = "";
 
-    /// <summary>The list that this track belongs to.</summary>
+    /// <summary>Name of the playlist that the track belongs to.</summary>
     public string? Playlist { get; init; }
 
-    /// <summary>How far the pitch strays each time, in parts of it: ten cards in a row are no machine.</summary>
+    /// <summary>How far the pitch strays each time, as a share of it, so that ten cards in a row don't sound like a machine.</summary>
     public float Stray { get; init; }
 
-    /// <summary>Seconds within which it isn't started again: many coins landing at once are one loud noise, not a nicer one.</summary>
+    /// <summary>Seconds within which the sound isn't started again. Many coins that land at once would only be louder, not nicer.</summary>
     public float Apart { get; init; } = .03f;
 
-    /// <summary>Music steps back while it sounds.</summary>
+    /// <summary>True if music grows softer while the sound is heard.</summary>
     public bool Leads { get; init; }
 
     /// <summary>
-    /// Makes a row of sounds, name.0, name.1 and so on: each has the next of these notes in place of "$", or of these phrases with
-    /// "|" between them. Whoever plays it without a number hears them in turns.
+    /// Makes a series of sounds, name.0, name.1 and so on. Each has the next of these notes in place of "$", or the next of these phrases
+    /// if "|" stands between them. The name without a number plays them in turns.
     /// </summary>
     public string? Series { get; init; }
 }

@@ -3,10 +3,12 @@ namespace Marrowick.Engine;
 /// <summary>Echo of a small warm room, different on each side.</summary>
 static class Room
 {
-    /// <summary>Seconds that it goes on after the last sound.</summary>
+    /// <summary>Seconds for which the echo goes on after the last sound.</summary>
     public const float Tail = .9f;
 
-    /// <summary>Two at a time take as long as one: each of their samples waits for the one before.</summary>
+    /// <summary>
+    /// Lengths of the loops in samples. They run in pairs, which take as long as one: each of their samples waits for the one before.
+    /// </summary>
     static readonly (int, int)[] s_Loops = [(1557, 1617), (1491, 1422), (1277, 1356)];
 
     static readonly int[] s_Blurs = [225, 556, 441];
@@ -41,7 +43,7 @@ static class Room
         for (var i = 0; i < wet.Length; i++) wet[i] += sum[i] * amount * .25f;
     }
 
-    /// <summary>What goes in comes back after so many samples, softer and duller each time.</summary>
+    /// <summary>Returns what goes in after this many samples, softer and duller each time.</summary>
     struct Loop(int length)
     {
         readonly float[] m_Line = new float[length];

@@ -1,9 +1,9 @@
 namespace Marrowick.Engine;
 
-/// <summary>Noise around a pitch: paper, cloth, brushes, wind.</summary>
-/// <param name="Peak">Part of the note after which it is loudest.</param>
-/// <param name="Width">0 almost a whistle, 1 plain noise.</param>
-/// <param name="Curve">How steeply it rises and falls.</param>
+/// <summary>Instrument that makes noise around a pitch: paper, cloth, brushes, wind.</summary>
+/// <param name="Peak">Part of the note after which the noise is loudest.</param>
+/// <param name="Width">Width of the noise, from 0 (almost a whistle) to 1 (plain noise).</param>
+/// <param name="Curve">How steeply the noise rises and falls.</param>
 sealed record Rushed(float Peak, float Width, float Curve) : Voice
 {
     public override float Length(Tone tone) => tone.Seconds;

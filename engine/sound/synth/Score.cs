@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Marrowick.Engine;
 
-/// <summary>A recipe read: all notes at their times.</summary>
+/// <summary>All notes of a recipe at their times.</summary>
 public sealed class Score
 {
     const float c_Accent = 1.4f;
 
-    /// <summary>How much longer a beat is in the end.</summary>
+    /// <summary>Share by which a beat is longer at the end of music that grows slower.</summary>
     const float c_Slowing = .28f;
 
-    /// <summary>Around which melodies lie.</summary>
+    /// <summary>Pitch in hertz around which melodies lie.</summary>
     const float c_Middle = 740;
 
     readonly List<Note> m_Notes = [];
@@ -18,7 +18,7 @@ public sealed class Score
     readonly int[][] m_Chords;
     Noise m_Hand = new(5);
 
-    /// <summary>Fails with a <see cref="FormatException"/> that names line and word.</summary>
+    /// <summary>Reads a recipe. Throws a <see cref="FormatException"/> that names line and word if there is a mistake.</summary>
     public Score(Recipe recipe, string? seriesNotes = null)
     {
         m_Recipe = recipe;
@@ -60,7 +60,7 @@ public sealed class Score
 
     readonly record struct Player(Voice Voice, float Step, int Octave, float Volume, float Side, Hand Hand);
 
-    /// <summary>Gives the beats that the word takes.</summary>
+    /// <summary>Adds the notes of one word, and returns the beats that it takes.</summary>
     float Place(string word, Player player, float beat)
     {
         var accent = word.EndsWith('!');
@@ -82,7 +82,7 @@ public sealed class Score
         return beats;
     }
 
-    /// <summary>In seconds. The second half of a beat comes late, and the last bars take their time.</summary>
+    /// <summary>Returns the time of a beat in seconds. The second half of a beat comes late, and the last bars take their time.</summary>
     float TimeOf(float beat)
     {
         var part = beat - MathF.Floor(beat);
@@ -92,13 +92,19 @@ public sealed class Score
         return (beat + late) * Beat;
     }
 
-    /// <summary>A bar begins with its heaviest note, and between two beats they are light.</summary>
+    /// <summary>
+    /// Returns how loud a note is by its beat. The first of a bar is the heaviest, and those between two beats are light.
+    /// </summary>
     float Weight(float beat) => beat % m_Recipe.Bar == 0 ? 1.08f : beat % 1 == 0 ? 1 : .9f;
 
-    /// <summary>A melody grows as it rises. Chords, basses and drums stay as they are.</summary>
+    /// <summary>
+    /// Returns how loud a note is by its pitch, as a melody grows when it rises. Chords, basses and drums stay as they are.
+    /// </summary>
     float Swell(string word, float pitch) => word == "x" || word.Split('+').All(key => DegreeOf(key) > 0) ? 1 : MathF.Pow(pitch / c_Middle, .3f);
 
-    /// <summary>Where each key begins and where it glides to. Several degrees of a chord are one grip of the hand.</summary>
+    /// <summary>
+    /// Returns where each key begins and where it glides to, in hertz. Several degrees of a chord are one grip of the hand.
+    /// </summary>
     IEnumerable<(float, float)> PitchesOf(string[] keys, Player player, float beat)
     {
         if (keys.Length > 1 && keys.All(key => DegreeOf(key) > 0))
@@ -106,7 +112,7 @@ public sealed class Score
         return keys.Select(key => key.Split('>')).Select(ends => (PitchOf(ends[0], player, beat), PitchOf(ends[^1], player, beat)));
     }
 
-    /// <summary>0 for whatever is no note of a chord.</summary>
+    /// <summary>Returns the degree of a chord's note, or 0 for any other key.</summary>
     int DegreeOf(string key) => IsMusic && int.TryParse(key, out var degree) ? degree : 0;
 
     int ChordKey(int degree, Player player, float beat)
@@ -126,7 +132,7 @@ public sealed class Score
 
     static float Hertz(int key) => 440 * MathF.Pow(2, (key - 69) / 12f);
 
-    /// <summary>Half tones above C.</summary>
+    /// <summary>Returns the half tones of a note above C.</summary>
     static int KeyOf(string name)
     {
         var key = name[0] switch { 'C' => 0, 'D' => 2, 'E' => 4, 'F' => 5, 'G' => 7, 'A' => 9, 'B' => 11, _ => -1 };
@@ -134,7 +140,7 @@ public sealed class Score
         return name.Length == 1 ? key : key + (name[1] == '#' ? 1 : -1);
     }
 
-    /// <summary>Its notes from the root up, which lies between G and F sharp.</summary>
+    /// <summary>Returns the notes of a chord from the root up, which lies between G and F sharp.</summary>
     static int[] ChordOf(string name)
     {
         var length = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;

@@ -1,15 +1,15 @@
 namespace Marrowick.Engine;
 
-/// <summary>Many small hits scattered over the length of the note: sparkles, coins, splinters.</summary>
-/// <param name="Drop">What falls.</param>
-/// <param name="PerSecond">How many.</param>
-/// <param name="Spread">How far they stray from the pitch, in octaves up and down.</param>
-/// <param name="Thinning">0 evenly spread, more: most of them at the beginning.</param>
+/// <summary>Instrument of many small hits that are scattered over the length of the note: sparkles, coins, splinters.</summary>
+/// <param name="Drop">Sound of each hit.</param>
+/// <param name="PerSecond">Number of hits per second.</param>
+/// <param name="Spread">How far the hits stray from the pitch, in octaves up and down.</param>
+/// <param name="Thinning">0 spreads the hits evenly. With more, most of them come at the beginning.</param>
 sealed record Shower(Struck Drop, float PerSecond, float Spread, float Thinning) : Voice
 {
     static readonly int[] s_Steps = [0, 2, 4, 7, 9];
 
-    /// <summary>Keeps to the notes of one scale, so that it rings sweetly.</summary>
+    /// <summary>True if the hits keep to the notes of one scale, so that they ring sweetly.</summary>
     public bool InTune { get; init; } = true;
 
     public override float Length(Tone tone) => tone.Seconds + Drop.Length(new Tone(tone.Pitch / 2, tone.Pitch / 2, .1f));

@@ -1,14 +1,14 @@
 namespace Marrowick.Engine;
 
-/// <summary>A bar, tine, bell or skin that is hit once and rings.</summary>
+/// <summary>Instrument that is hit once and rings: a bar, tine, bell or skin.</summary>
 /// <param name="Ring">Seconds until an A above middle C has faded; lower notes ring longer.</param>
 /// <param name="Knock">Strength of the mallet's own sound.</param>
-/// <param name="Drop">How far above its pitch it starts, as on a drum.</param>
+/// <param name="Drop">How far above its pitch the sound starts, as on a drum.</param>
 sealed record Struck(float Ring, float Knock, float Drop, params Partial[] Partials) : Voice
 {
     const float c_Attack = .0015f;
 
-    /// <summary>The seconds of a note stop it early, as a hand on the string would.</summary>
+    /// <summary>True if the end of a note stops the ringing early, as a hand on the string would.</summary>
     public bool Damped { get; init; }
 
     public override float Length(Tone tone) => Damped ? MathF.Min(RingOf(tone), tone.Seconds + .12f) : RingOf(tone);

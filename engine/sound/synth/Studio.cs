@@ -3,11 +3,11 @@ namespace Marrowick.Engine;
 /// <summary>Plays a score into samples.</summary>
 static class Studio
 {
-    /// <summary>What the loudest twentieth of a second of every sound comes to, so that recipes needn't care.</summary>
+    /// <summary>Loudness that the loudest twentieth of a second of every sound is brought to, so that recipes needn't care.</summary>
     const float c_Loudness = .17f;
     const float c_Peak = .8f;
 
-    /// <summary>Left and right in turns.</summary>
+    /// <summary>Plays a score. Returns its samples, left and right in turns.</summary>
     public static short[] Record(Score score, Recipe recipe)
     {
         var length = (int)(score.Seconds * Voice.Rate);
@@ -42,7 +42,7 @@ static class Studio
         }
     }
 
-    /// <summary>Takes away what no loudspeaker plays but what eats up loudness.</summary>
+    /// <summary>Removes deep rumble, which no loudspeaker plays but which eats up loudness.</summary>
     static void CutRumble(Span<float> samples)
     {
         var slow = 0f;
@@ -61,7 +61,7 @@ static class Studio
         if (!keepLength)
             while (length > 1 && MathF.Max(MathF.Abs(left[length - 1]), MathF.Abs(right[length - 1])) * gain < .0008f) length--;
         var fade = Math.Min(length, Voice.Rate / 25);
-        var samples = GC.AllocateUninitializedArray<short>(length * 2, pinned: true); // the sound device reads it where it lies
+        var samples = GC.AllocateUninitializedArray<short>(length * 2, pinned: true); // the sound device reads the samples where they lie
         for (var i = 0; i < length; i++)
         {
             var scale = gain * short.MaxValue * MathF.Min(1, (float)(length - i) / fade);

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 namespace Marrowick.Engine;
 
 /// <summary>
-/// Samples that are needed only while a sound is being made. A piece of music takes 60 MB of them: lent by the system, they go back at
-/// once, where the garbage collection would leave holes of that size.
+/// Samples that are needed only while a sound is being made. A piece of music takes 60 MB of them. The system lends that memory and has it
+/// back at once, where garbage collection would leave holes of that size.
 /// </summary>
 public sealed unsafe class Tape : IDisposable
 {
     readonly float* m_First;
 
-    /// <summary>Silent at first.</summary>
+    /// <summary>Makes a silent tape with this number of samples.</summary>
     public Tape(int length)
     {
         Length = length;
