@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// One day of the arena race as its simulated runners live it: in sittings, with breaks, good hours and bad ones. All of it follows from
-/// the moment at which the day began, so a restart changes nothing, and later there is only more of the same.
+/// One day of the arena race as its simulated runners play it: in sittings, with breaks, good hours and bad ones. All of it follows from
+/// the time at which the day began, so a restart changes nothing.
 /// </summary>
 public sealed class ArenaDay
 {
@@ -11,7 +11,7 @@ public sealed class ArenaDay
     /// <summary>Minutes between two games of a sitting.</summary>
     const float c_Gap = 4;
 
-    /// <summary>Who begins late in the day meets runners who play faster: minutes that are left, and what fits into them.</summary>
+    /// <summary>Minutes that runners spend on games, by the minutes left when the race begins. With less time they play faster.</summary>
     static readonly (float Left, float Games)[] s_Pace = [(120, 560), (240, 770), (360, 910), (480, 1050), (840, 1225), (1080, 1295), (1440, 1435)];
 
     readonly ArenaRaceDataConfig m_Config;
@@ -42,16 +42,16 @@ public sealed class ArenaDay
 
     public DateTime End => EndOf(Start);
 
-    /// <summary>Midnight, whenever the race begins.</summary>
+    /// <summary>Returns the end of a race that begins at this time, which is the next midnight.</summary>
     public static DateTime EndOf(DateTime start) => start.Date.AddDays(1);
 
-    /// <summary>In minutes.</summary>
+    /// <summary>Length of the race in minutes.</summary>
     public float Length => (float)(End - Start).TotalMinutes;
 
-    /// <summary>The fastest, who try to keep up with a player among the first.</summary>
+    /// <summary>Ids of the fastest runners, who try to keep up with a player among the first.</summary>
     public IReadOnlyList<string> Chasers { get; }
 
-    /// <summary>By what the best of them would make without the player: beyond it they chase harder.</summary>
+    /// <summary>Score of the player beyond which the fastest runners chase harder. Follows from what they would reach alone.</summary>
     public int ChaseThreshold => m_Threshold.Value;
 
     public int CapOf(string id) => m_Caps.GetValueOrDefault(id, int.MaxValue);
@@ -60,7 +60,7 @@ public sealed class ArenaDay
 
     int SeedOf(string id) => BotSeed.Spread(BotSeed.Of(id, Start) ^ (Start.Hour * 60 + Start.Minute));
 
-    /// <summary>What a runner has won after so many minutes.</summary>
+    /// <summary>Returns what a runner has won after this number of minutes.</summary>
     public (int Score, int Wins, int Streak) Play(string id, float minutes)
     {
         var (each, winRate) = m_Strength[id];

@@ -1,11 +1,11 @@
 namespace Marrowick;
 
-/// <summary>The way to the arena race: the invitation first, then the board with the player's place.</summary>
+/// <summary>Button at home that leads to the arena race: to the invitation first, then to the board with the player's rank.</summary>
 public sealed class ArenaRaceButton : FeatureButton
 {
     readonly UpgradeArrowAnimation m_RankUp;
 
-    /// <summary>The player's place when they left home; 0 outside of a race.</summary>
+    /// <summary>Rank of the player when they left home, or 0 outside of a race.</summary>
     int m_Rank;
 
     public ArenaRaceButton() : base(new FlameIcon(), 86) => m_RankUp = Add(new UpgradeArrowAnimation { Position = new Vector2(-100, 0) });
@@ -22,7 +22,7 @@ public sealed class ArenaRaceButton : FeatureButton
 
     public override UICanvas Screen => Race.AllowUserToJoin ? UIManager.Ins.GetUI<ArenaRacePopupUI>() : UIManager.Ins.GetUI<ArenaRaceUI>();
 
-    /// <summary>Points of the last win.</summary>
+    /// <summary>Shows the points of the last wins as they hop into the button.</summary>
     public void Receive()
     {
         var points = Race.ScoreWaitingForAnimation;

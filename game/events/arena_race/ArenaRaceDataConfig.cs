@@ -1,11 +1,11 @@
 namespace Marrowick;
 
-/// <summary>The arena race: what wins in a row are worth, how good its simulated runners are, and the prizes.</summary>
+/// <summary>Configuration of the arena race: what wins in a row are worth, how good the simulated runners are, and the prizes.</summary>
 public sealed class ArenaRaceDataConfig : EventConfig
 {
     const int c_Bots = 49, c_FullDay = 1440;
 
-    // In place of settings that can't be right
+    // Defaults for settings that can't be right
     const float c_Curve = 1.5f;
     const int c_Answers = 2;
 
@@ -14,17 +14,17 @@ public sealed class ArenaRaceDataConfig : EventConfig
     public float TopBotScorePerDay = 1, BottomBotScorePerDay = 1;
     public int TopBotWinRate, BottomBotWinRate;
 
-    /// <summary>Above 1 most of them are slow, below it most are fast.</summary>
+    /// <summary>Shape of the ranking: above 1 most runners are slow, below 1 most are fast.</summary>
     public float ScoreLadderCurve = c_Curve;
 
     public List<string> BotAllowedTokenNames = [];
 
-    /// <summary>The fastest answer the player's wins.</summary>
+    /// <summary>True if the fastest runners answer the player's wins with wins of their own.</summary>
     public bool ChaseEnabled = true;
 
     public int ChaseUserTopRank = 1, ChaseScoreThresholdFloor;
 
-    /// <summary>Beyond this share of what the best of them would make, each win is answered with so many.</summary>
+    /// <summary>Share of the fastest runners' usual score beyond which they answer with <see cref="ChaseBotWinsAboveThreshold"/>.</summary>
     public float ChaseThresholdRatio = 1;
     public int ChaseBotWinsAboveThreshold = c_Answers;
 
@@ -32,13 +32,13 @@ public sealed class ArenaRaceDataConfig : EventConfig
 
     public List<List<Reward>> ArenaRaceRewards = [];
 
-    /// <summary>In place of the others while there are no albums yet; empty if those hold there, too.</summary>
+    /// <summary>Prizes for players without an album. Empty if <see cref="ArenaRaceRewards"/> holds for them, too.</summary>
     public List<List<Reward>> ArenaRaceRewards_UseWhenCollectionNotActive = [];
 
-    /// <summary>Points of a win that follows so many others.</summary>
+    /// <summary>Returns the points of a win after this number of wins in a row.</summary>
     public int GetMultiple(int streak) => StreakMultiples[Math.Clamp(streak, 0, StreakMultiples.Length - 1)];
 
-    /// <summary>From the best to the last, each with the minutes that a game takes them and their wins in a hundred.</summary>
+    /// <summary>Returns all simulated runners, the best first, with the minutes that a game takes them and their wins in percent.</summary>
     public IEnumerable<(string Id, int Minutes, int WinRate)> Bots()
     {
         for (var i = 0; i < c_Bots; i++)
@@ -51,7 +51,7 @@ public sealed class ArenaRaceDataConfig : EventConfig
         }
     }
 
-    /// <summary>In the long run, for somebody who wins with this chance.</summary>
+    /// <summary>Returns the average points for each game of a runner who wins with this chance.</summary>
     float PointsPerGame(float chance)
     {
         var (points, streak) = (0f, 1f);

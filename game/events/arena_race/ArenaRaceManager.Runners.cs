@@ -1,16 +1,16 @@
 namespace Marrowick;
 
-/// <summary>The other runners, and the board with all of them.</summary>
+/// <summary>The simulated runners, and the board on which they stand with the player.</summary>
 public sealed partial class ArenaRaceManager
 {
-    /// <summary>Each win of the player moves the others on by so many minutes, up to this share of the day.</summary>
+    /// <summary>Minutes by which each win of the player moves the other runners on, up to this share of the day.</summary>
     const int c_BoostPerWin = 6;
     const float c_MostBoost = .4f;
 
     readonly BotStore<ArenaRaceUserData> m_Store = new("ArenaRace");
     readonly BotProfiles m_Profiles;
 
-    /// <summary>In the order that holds among equals.</summary>
+    /// <summary>Simulated runners, in the order that holds among equals.</summary>
     List<ArenaRaceUserData> m_Bots = [];
 
     /// <summary>The player's own entry.</summary>
@@ -29,7 +29,7 @@ public sealed partial class ArenaRaceManager
         }
     }
 
-    /// <summary>Nobody has won yet, and all are about as far in the game as the player.</summary>
+    /// <summary>Sends all runners to the start of a new race. Their levels are close to the player's.</summary>
     void LineUp()
     {
         foreach (var bot in m_Bots)
@@ -42,7 +42,7 @@ public sealed partial class ArenaRaceManager
         }
     }
 
-    /// <summary>Each win of the player moves all of them on, and wakes the fastest where the player is among the first.</summary>
+    /// <summary>Answers a win of the player: all runners move on, and the fastest give chase if the player is among the first.</summary>
     void AnswerWin()
     {
         var isChased = Rank() <= Config.ChaseUserTopRank;
@@ -52,7 +52,7 @@ public sealed partial class ArenaRaceManager
         m_Store.Save(m_Bots);
     }
 
-    /// <summary>The fastest answer with a win or two of their own, as far as they can get on a day.</summary>
+    /// <summary>Gives the fastest runners a win or more, as far as they can get in a day.</summary>
     void Chase()
     {
         var wins = User.Score > m_Day!.ChaseThreshold ? Config.ChaseBotWinsAboveThreshold : World.Current.Random.Int(1, 3);
@@ -61,12 +61,12 @@ public sealed partial class ArenaRaceManager
                 Reach(bot, bot.Score + Config.GetMultiple(bot.CurrentStreak), bot.DaySyncedWins + 1, bot.CurrentStreak + 1);
     }
 
-    /// <summary>Everybody, the best first and the player before their equals: as it is now, or as the day ended.</summary>
+    /// <summary>Returns all runners as they stand now, or as the day ended. The best is first, the player before their equals.</summary>
     public List<ArenaRaceUserData> GetTop()
     {
         if (Day is { } day)
         {
-            // By the same clock as the day's end: in another time zone that may come early, but not before the others have raced all day
+            // By the clock that also ends the day: in another time zone it may end early, but not before the others have raced all day
             var minutes = MathF.Min((float)(SeverTime.Now - day.Start).TotalMinutes + s_Boost.Value, day.Length);
             foreach (var bot in m_Bots)
             {
@@ -80,7 +80,7 @@ public sealed partial class ArenaRaceManager
         return [.. m_Bots.Prepend(User).OrderByDescending(static entry => entry.Score)];
     }
 
-    /// <summary>Nobody falls back, not even when a new version brings lower caps, and each win is a level.</summary>
+    /// <summary>Moves a runner on. Nobody falls back, not even if a new version has lower limits. Each win also raises the level.</summary>
     void Reach(ArenaRaceUserData bot, int score, int wins, int streak)
     {
         bot.Score = bot.DaySyncedScore = Math.Max(bot.DaySyncedScore, Math.Min(score, m_Day!.CapOf(bot.UserId)));
@@ -91,6 +91,6 @@ public sealed partial class ArenaRaceManager
         m_Profiles.Complete(bot);
     }
 
-    /// <summary>The player's, from 1.</summary>
+    /// <summary>Returns the player's rank, from 1.</summary>
     public int Rank() => GetTop().IndexOf(User) + 1;
 }

@@ -1,12 +1,12 @@
 namespace Marrowick;
 
 /// <summary>
-/// The race of a day against simulated runners: each win in a row counts more than the last. It begins with the player's first win and
-/// ends at midnight; its result stays until the player has seen it and taken the prize. The others run in ArenaRaceManager.Runners.cs.
+/// The arena race: one day against simulated runners, in which each win in a row counts more than the last. It begins with the player's
+/// first win and ends at midnight. The result stays until the player has seen it and taken the prize.
 /// </summary>
 public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, ArenaRaceDataConfig>
 {
-    /// <summary>However far it lies ahead: its day tells whether the race was begun by a wrong clock. Nobody's clock stands a thousand years ahead.</summary>
+    /// <summary>Start of the race. It may lie any time ahead, since its day tells whether a wrong clock has begun the race.</summary>
     static readonly SavedMoment s_Start = new("ArenaRace_DayEventStart", () => SeverTime.Now, ahead: TimeSpan.FromDays(365_000));
 
     static readonly Saved<int> s_Score = new("ArenaRace_UserScore"), s_Streak = new("ArenaRace_UserStreak");
@@ -21,13 +21,13 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
 
     const int c_ReminderHour = 20;
 
-    /// <summary>Wins of one day that came while the end of a race waited, and the last of them.</summary>
+    /// <summary>Number of wins in one day that came while the end of the last race still waited. They count in the next race.</summary>
     static readonly Saved<int> s_EarlyWins = new("ArenaRace_EarlyWins");
     static readonly SavedMoment s_LastEarlyWin = new("ArenaRace_LastEarlyWin", () => SeverTime.Now);
 
     ArenaDay? m_Day;
 
-    /// <summary>The player's race. One that lies ahead of the clock is none: the next win begins another in its place.</summary>
+    /// <summary>The player's race. Null if there is none, or if it lies ahead of the clock: the next win then begins another one.</summary>
     ArenaDay? Day => SeverTime.Now.Date < s_Start.Value?.Date ? null : m_Day;
 
     public ArenaRaceManager() : base("arena-race.json") =>
@@ -36,30 +36,30 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     /// <summary>Points of the last wins that home still has to show.</summary>
     public int ScoreWaitingForAnimation { get; set; }
 
-    /// <summary>Home invites to the race: the next win joins it, and until then none counts.</summary>
+    /// <summary>True if home still has to invite the player to the race for the first time. No win counts until then.</summary>
     public bool NeedShowTutorial => AllowUserToJoin && !s_KnowsRace.Value;
 
-    /// <summary>The day is over, and the player hasn't seen its end.</summary>
+    /// <summary>True if the race is over and the player hasn't seen its end yet.</summary>
     public bool IsWaitingForRecycle => SeverTime.Now >= Day?.End;
 
-    /// <summary>Its end comes with the next start: a prize waits, or the player has won a level since, and left the game before they were home.</summary>
+    /// <summary>True if the end of the race shows as the game starts: a prize waits, or a level was won since.</summary>
     public bool IsEndAwaited => IsWaitingForRecycle && (s_EarlyWins.Value > 0 || PrizesOf(Rank()).Count > 0);
 
     public bool IsEventActive() => SeverTime.Now < Day?.End;
 
-    /// <summary>Once a day, and not in its last hour.</summary>
+    /// <summary>True if the next win joins a race. That is possible once a day, and not in its last hour.</summary>
     public bool AllowUserToJoin => IsFeatureUnlocked() && Day == null && LeftToday > TimeSpan.FromHours(1) && s_Paid.IsOver(SeverTime.Now);
 
     public TimeSpan GetRemainingTime() => IsEventActive() ? m_Day!.End - SeverTime.Now : TimeSpan.Zero;
 
-    /// <summary>Until the end of a race that the player would join now.</summary>
+    /// <summary>Time until the end of a race that the player would join now.</summary>
     public static TimeSpan LeftToday => ArenaDay.EndOf(SeverTime.Now) - SeverTime.Now;
 
     public override void Load()
     {
         MeetRunners();
         m_Day = s_Start.Written is { } start ? new ArenaDay(Config, start) : null;
-        // Another device has begun this race. A new version may have renamed a few
+        // If most names differ, another device has begun this race. A new version may have renamed a few
         if (m_Day != null && m_Bots.Count(bot => bot.DisplayName == m_Day.NameOf(bot.UserId)) < m_Bots.Count / 2) LineUp();
     }
 
@@ -74,8 +74,8 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
     static int EarlyWinsToday => s_LastEarlyWin.Day == SeverTime.Now.Date ? s_EarlyWins.Value : 0;
 
     /// <summary>
-    /// The player has seen how the day ended. Books their prize, and tells it for the screen. The next win begins a new race, or did so
-    /// already: most players see the end after the first win of the next day, or after the second, if they left the game right after that.
+    /// Ends the race after the player has seen its result. Books and returns the prize. Wins that came today while the end waited count in
+    /// the next race, which begins with them.
     /// </summary>
     public IReadOnlyList<Reward> OnContinueNextEvent()
     {
@@ -105,7 +105,7 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
         LineUp();
     }
 
-    /// <summary>Empty for a place that wins nothing.</summary>
+    /// <summary>Returns the prizes for a rank. Empty if it wins nothing.</summary>
     public IReadOnlyList<Reward> PrizesOf(int rank) => Rewards.Now(Config.ResolveArenaRaceRewards(Rewards.HasAlbum).ElementAtOrDefault(rank - 1) ?? []);
 
     // Wins and losses
@@ -117,7 +117,7 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
         else if (!NeedShowTutorial) CountWin();
     }
 
-    /// <summary>The first one joins the race, and counts.</summary>
+    /// <summary>Counts a win. The first one of the day also joins the race.</summary>
     void CountWin()
     {
         if (AllowUserToJoin)
@@ -137,10 +137,10 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
         AnswerWin();
     }
 
-    /// <summary>They grow with each win in a row.</summary>
+    /// <summary>Points that the next win earns. They grow with each win in a row.</summary>
     public int PointsOfNextWin => Config.GetMultiple(s_Streak.Value);
 
-    /// <summary>A loss would make the next win count less.</summary>
+    /// <summary>True if a loss would make the next win count less.</summary>
     public bool CanShowLoseSectionOnPopup() => IsEventActive() && PointsOfNextWin > Config.GetMultiple(0);
 
     public void OnLose(OnLoseLevel loss)
@@ -148,12 +148,12 @@ public sealed partial class ArenaRaceManager : EventBase<ArenaRaceManager, Arena
         if (IsEventActive()) s_Streak.Value = 0;
     }
 
-    /// <summary>The player sees the board for the first time. Says so once.</summary>
+    /// <summary>Returns true if the player hasn't seen the rules yet. Further calls return false.</summary>
     public bool IsFirstLook() => s_KnowsRules.Change(true);
 
     public void MarkTutorialSeen() => s_KnowsRace.Value = true;
 
-    /// <summary>This evening, if the race still runs then, by the device's clock.</summary>
+    /// <summary>Tells when to remind the player this evening, by the device's clock. Returns false if the race doesn't run then.</summary>
     public bool TryGetEndReminderNotificationTarget(out DateTime fireAt)
     {
         var now = World.Current.Clock.Now;

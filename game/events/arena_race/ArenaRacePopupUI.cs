@@ -23,12 +23,12 @@ public sealed class ArenaRacePopupUI : EventPopup
 
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
-    /// <summary>In the last hour of the day nobody joins any more.</summary>
+    /// <summary>True if the player can't join any more, which is so in the last hour of the day.</summary>
     protected override bool IsOver => !Race.AllowUserToJoin;
 
     protected override bool IsFirstLook() => Race.IsFirstLook();
 
-    /// <summary>The flame shoots up, and the runners hop in turn.</summary>
+    /// <summary>Opens the popup: the flame shoots up, and the runners hop in turn.</summary>
     public override void Open()
     {
         base.Open();

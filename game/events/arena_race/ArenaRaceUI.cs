@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The arena: fires that say what the next win counts, and the board of all runners. After midnight, how the day ended.</summary>
+/// <summary>Shows the arena race: what the next win counts, and the board of all runners. After midnight, how the day ended.</summary>
 public sealed class ArenaRaceUI : EventScreen
 {
     const float c_List = 704, c_Apart = 200, c_First = 140;
@@ -13,7 +13,7 @@ public sealed class ArenaRaceUI : EventScreen
     readonly BoardEnd m_End;
     bool m_IsOver;
 
-    /// <summary>Points of all together.</summary>
+    /// <summary>Sum of all runners' points when the board was last refreshed.</summary>
     long m_Shown;
 
     public ArenaRaceUI() : base("ArenaRace", Hue.Coral, Race.GetRemainingTime, ArenaRacePopupUI.Lines)
@@ -49,7 +49,7 @@ public sealed class ArenaRaceUI : EventScreen
 
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
-    /// <summary>The others go on running while the player looks, and the day may end: here, or on another device.</summary>
+    /// <summary>Refreshes the board while the others go on running, and when the day ends, here or on another device.</summary>
     protected override void OnEnabled()
     {
         this.Listen<OnCloudNews>(news =>
@@ -57,7 +57,7 @@ public sealed class ArenaRaceUI : EventScreen
             if (Race.IsEventActive() || Race.IsWaitingForRecycle) ShowRace();
             else Close(c_FadeTime);
         });
-        m_Shown = Points; // what came before it opened is counted up then
+        m_Shown = Points; // points from before are counted up when the board opens
         this.EverySecond(() =>
         {
             if (m_IsOver) return;
@@ -90,7 +90,7 @@ public sealed class ArenaRaceUI : EventScreen
         ShowStreak();
     }
 
-    /// <summary>The plate slides on from where it stood, and the fire above it flares up.</summary>
+    /// <summary>Moves the plate to the multiplier of the next win, where the fire flares up.</summary>
     void ShowStreak()
     {
         var step = Math.Min(Race.User.CurrentStreak, m_Fires.Length - 1);
@@ -108,7 +108,7 @@ public sealed class ArenaRaceUI : EventScreen
         }
     }
 
-    /// <summary>The prize is booked with the tap that ends the day. The first place brings a frame, too.</summary>
+    /// <summary>Ends a day that is over: books the prize and shows it. The first place brings a frame, too.</summary>
     void GoOn()
     {
         var (rank, given) = (Race.Rank(), Race.OnContinueNextEvent());

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to coin mania, or to what its last days have left for the player.</summary>
+/// <summary>Button at home that leads to coin mania, or to the coins that still wait after its end.</summary>
 public class CoinManiaButton() : FeatureButton(new MineCart(), 92)
 {
     static CoinManiaManager Mania => CoinManiaManager.Ins;

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed class CoinManiaDataConfig : EventConfig
 {
-    /// <summary>From the first to the last.</summary>
+    /// <summary>Milestones in the order in which they are reached.</summary>
     public List<CoinManiaMilestoneConfig> Milestones = [];
 
     protected internal override string? Mistake() =>

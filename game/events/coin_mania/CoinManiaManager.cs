@@ -3,21 +3,21 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// Coin mania, from each Friday to Monday by the player's own calendar: won levels lead to milestones, and whoever buys the pass takes
-/// their coins. Whoever meets it first between Tuesday and Thursday may begin at once.
+/// Coin mania, from each Friday to Monday by the device's calendar. Won levels lead to milestones, and players with the pass get their
+/// coins. A player's first round may also begin between Tuesday and Thursday.
 /// </summary>
 public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaDataConfig>
 {
     public const string Product = "marrowick.coinmania";
 
-    /// <summary>The first of the days.</summary>
+    /// <summary>First day of the player's round.</summary>
     static readonly SavedMoment s_Start = new("CoinMania_EventStart", () => Now, ahead: TimeSpan.FromDays(1));
 
     static readonly Saved<int> s_Score = new("CoinMania_Score");
     static readonly Saved<bool> s_HasPass = new("CoinMania_HasPurchased"), s_HasPlayed = new("CoinMania_HasCompletedIntroCycle");
     static readonly SavedFamily<bool> s_Claimed = new("CoinMania_Claimed_*");
 
-    /// <summary>Levels won in days with a pass, by the first of them: a turned clock may lead back there.</summary>
+    /// <summary>Levels won in each round that ended with a pass, by its first day. A clock that was wrong may lead back there.</summary>
     static readonly SavedFamily<int> s_Left = new("CoinMania_Left_*");
 
     readonly ClaimMarks m_Claimed;
@@ -26,23 +26,23 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
 
     public List<CoinManiaMilestoneConfig> Milestones => Config.Milestones;
 
-    /// <summary>Levels won in these days.</summary>
+    /// <summary>Number of levels won in this round.</summary>
     public int Score => s_Score.Value;
 
-    /// <summary>What the player saw of it last.</summary>
+    /// <summary>Score that the player has seen last.</summary>
     public int CacheScore { get; set; }
 
-    /// <summary>For these days, or the next ones if there are none now.</summary>
+    /// <summary>True if the player has the pass for this round, or for the next one while none runs.</summary>
     public bool HasPurchasedPass => s_HasPass.Value;
 
-    /// <summary>The days are over, but coins that the player may have still lie there.</summary>
+    /// <summary>True if the round is over and the player can still claim coins in it.</summary>
     public bool WaitingForRecycle => s_Start.IsSet && !IsEventActive() && GetClaimableCount() > 0;
 
     static DateTime Now => World.Current.Clock.Now;
 
     static bool IsRestDay => Now.DayOfWeek is DayOfWeek.Tuesday or DayOfWeek.Wednesday or DayOfWeek.Thursday;
 
-    /// <summary>The Tuesday behind that day.</summary>
+    /// <summary>Returns the Tuesday after this day, on which the round ends.</summary>
     static DateTime EndOf(DateTime start) => start.AddDays(7 - ((int)start.DayOfWeek + 5) % 7);
 
     protected override void OnCreated() => IAPManager.Ins.Effects[Product] = ActivatePass;
@@ -58,13 +58,13 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
         RefreshEventIfExpired();
     }
 
-    /// <summary>Another device may have bought it for these days.</summary>
+    /// <summary>Activates the pass if it was paid for in this round, maybe on another device.</summary>
     void TakePaidPass()
     {
         if (s_Start.Day is { } start && PaidOrders.Between(start, EndOf(start)).Contains(Product)) s_HasPass.Value = true;
     }
 
-    /// <summary>Of the present days, or the last ones. Null before the next ones begin.</summary>
+    /// <summary>End of the round that runs, or that ran last. Null until another one begins.</summary>
     public DateTime? End => s_Start.Day is { } start ? EndOf(start) : null;
 
     public TimeSpan GetRemainingTime() => End is { } end && end > Now ? end - Now : TimeSpan.Zero;
@@ -79,14 +79,14 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
 
     public int GetClaimableCount() => Enumerable.Range(0, Milestones.Count).Count(CanClaimMilestone);
 
-    /// <summary>The first that is still to be reached, or else to be claimed.</summary>
+    /// <summary>Returns the index of the first milestone that isn't reached yet, or else of the first that isn't claimed.</summary>
     public int GetCurrentTargetMilestoneIndex() =>
         Milestones.FindIndex(row => row.requiredScore > Score) is >= 0 and var next ? next : Math.Min(m_Claimed.Next, Milestones.Count - 1);
 
-    /// <summary>What was reached is being paid for: so long its days don't end.</summary>
+    /// <summary>True while the player pays for the pass, with a milestone reached. The round doesn't end before that is decided.</summary>
     bool IsSelling => IsReached(0) && IAPManager.Ins.IsSelling(Product);
 
-    /// <summary>Ends days that are over, unless coins still wait there, and begins those that run now.</summary>
+    /// <summary>Ends a round that is over, unless coins still wait in it, and begins the one that runs now.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked() || WaitingForRecycle || IsEventActive() || IsSelling) return;
@@ -94,14 +94,13 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
         Begin();
     }
 
-    /// <summary>Each won level counts one.</summary>
     public void OnWin(OnCompleteLevel win)
     {
         RefreshEventIfExpired();
         if (IsFeatureUnlocked() && IsEventActive()) s_Score.Value++;
     }
 
-    /// <summary>Null unless the player may have it.</summary>
+    /// <summary>Books the coins of a milestone. Returns null if the player can't claim them.</summary>
     public IReadOnlyList<Reward>? TryClaimMilestone(int index)
     {
         if (!CanClaimMilestone(index)) return null;
@@ -111,7 +110,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
         return given;
     }
 
-    /// <summary>All that still lay there, and on to the next days.</summary>
+    /// <summary>Books and returns all coins that still waited, and goes on to the next round.</summary>
     public IReadOnlyList<Reward> OnContinueNextEvent()
     {
         var given = Enumerable.Range(0, Milestones.Count).SelectMany(index => TryClaimMilestone(index) ?? []).ToList();
@@ -120,7 +119,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
         return Rewards.Now(given);
     }
 
-    /// <summary>Paid for when the days are over, it is for the next ones. Whoever pays twice gets all its coins at once.</summary>
+    /// <summary>Called when the pass is paid for. After a round it counts for the next one. A second pass pays all coins at once.</summary>
     void ActivatePass()
     {
         RefreshEventIfExpired();
@@ -140,7 +139,7 @@ public sealed class CoinManiaManager : EventBase<CoinManiaManager, CoinManiaData
 
     static Saved<int> Left => s_Left[SavedMoment.DayOf(s_Start.Text)?.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) ?? ""];
 
-    /// <summary>Only a wrong clock had ended these days. What was reached in them is paid.</summary>
+    /// <summary>Brings back a round with a pass that only a wrong clock had ended. Its reached milestones were paid then.</summary>
     void GoOn()
     {
         s_HasPass.Value = true;

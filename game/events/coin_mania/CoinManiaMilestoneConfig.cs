@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>So many wins bring so many coins.</summary>
+/// <summary>A milestone of coin mania: the number of wins that it needs, and the coins that it brings.</summary>
 public sealed class CoinManiaMilestoneConfig
 {
     public int requiredScore = 1;

@@ -5,7 +5,7 @@ public sealed class CoinManiaRow : Rect
 {
     public const float Tall = 164;
 
-    /// <summary>Of a button that can't be used yet; plain grey would look cold down here.</summary>
+    /// <summary>Colour of a button that can't be used yet. Plain grey would look cold in the mine.</summary>
     static readonly Hue s_Dull = new("#D2A184", "#A87256", "#6E4030", "#3A1A1E");
 
     readonly Action<CoinManiaRow> m_Tapped;
@@ -25,8 +25,8 @@ public sealed class CoinManiaRow : Rect
 
     static CoinManiaManager Mania => CoinManiaManager.Ins;
 
-    /// <param name="seen">Wins that the player knows of; the bar grows from there.</param>
-    /// <param name="hasPass">False also for one whose padlock is still to jump off.</param>
+    /// <param name="seen">Number of wins that the player has seen already. The bar grows from there.</param>
+    /// <param name="hasPass">True if the player has the pass, so that a reached milestone can be claimed.</param>
     public void Show(int seen, bool hasPass)
     {
         DestroyChildren();
@@ -63,7 +63,7 @@ public sealed class CoinManiaRow : Rect
 
     public void ShakeLock() => m_Padlock?.Rattle();
 
-    /// <summary>The padlock jumps off, and the coins are there to be taken.</summary>
+    /// <summary>Lets the padlock jump off. The coins can be claimed then.</summary>
     public void Unlock()
     {
         Show(Mania.Score, true);

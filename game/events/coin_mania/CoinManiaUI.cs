@@ -9,7 +9,7 @@ public sealed partial class CoinManiaUI : EventScreen
 
     static CoinManiaManager Mania => CoinManiaManager.Ins;
 
-    /// <summary>What the days that are over have left, and on to the next ones.</summary>
+    /// <summary>Shows the coins that still waited in a round that is over, and goes on to the next one.</summary>
     public static void ClaimRest() =>
         PrizeUI.Show(Mania.OnContinueNextEvent(), "CoinMania_Rest", Spotlight.Gold, voice: AudioControler.CoinCollect).Of("CoinMania");
 
@@ -19,7 +19,7 @@ public sealed partial class CoinManiaUI : EventScreen
         m_Price.Bought += () => Run(Unlock());
     }
 
-    /// <summary>It goes with its days, even if the next ones run by then, and the coins that still lay there come at once.</summary>
+    /// <summary>Closes the screen when its round ends, even if the next one runs by then. Coins that still waited come at once.</summary>
     protected override void OnEnabled()
     {
         this.Listen<OnCloudNews>(news => Refresh());
@@ -64,7 +64,7 @@ public sealed partial class CoinManiaUI : EventScreen
     {
         if (Mania.TryClaimMilestone(row.Milestone) is { } given)
         {
-            World.Current.Pointer.Renew(); // a double click only takes them
+            World.Current.Pointer.Renew(); // the second click of a double click does nothing
             AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
             Rewards.Fly(given, [row.Coin]);
             row.Show(Mania.Score, true);
@@ -78,14 +78,14 @@ public sealed partial class CoinManiaUI : EventScreen
         Tell(hint, row, new Vector2(320, 74));
     }
 
-    /// <summary>The last coins, which are the most, may lie below those that were just taken.</summary>
+    /// <summary>Scrolls to coins that can be claimed if none are in sight: the last ones, which are the most, may lie below.</summary>
     void BringReady()
     {
         var ready = Array.FindAll(m_Rows, static row => Mania.CanClaimMilestone(row.Milestone));
         if (ready.Length > 0 && !Array.Exists(ready, row => m_List.Contains(row.WorldMiddle))) m_List.ScrollTo(ready[0], .6f);
     }
 
-    /// <summary>One row after the other, from the first, which may lie above the window.</summary>
+    /// <summary>Unlocks all reached milestones after the pass was bought, one after another.</summary>
     IEnumerator Unlock()
     {
         ShowTicket();

@@ -9,10 +9,10 @@ public sealed class CollectionAlbum(CollectionAlbumDefinition definition, int ti
 
     public string Cover => definition.Cover;
 
-    /// <summary>Its place on the shelf, 1 to 15. Decides how rare its cards are and what it pays.</summary>
+    /// <summary>Place of the album on the shelf, 1 to 15. Decides how rare its cards are and what it pays.</summary>
     public int TierIndex { get; } = tierIndex;
 
-    /// <summary>The colours that the places take, from the first to the last.</summary>
+    /// <summary>Colours of the albums, by their place on the shelf.</summary>
     static readonly TopicHue[] s_Hues =
     [
         TopicHue.Lagoon, TopicHue.Gold, TopicHue.Leaf, TopicHue.Plum, TopicHue.Rose, TopicHue.Coral, TopicHue.Leaf, TopicHue.Plum,

@@ -13,7 +13,7 @@ public sealed class CollectionAlbumCard(CollectionAlbumDefinition.Card definitio
 
     public int CardAmount { get; set; }
 
-    /// <summary>The player hasn't looked at it yet. With a double it says how many there are instead.</summary>
+    /// <summary>True if the player hasn't looked at the card yet. A card with doubles is never new: it shows their number.</summary>
     public bool IsNew { get => field && CardAmount == 1; set; }
 
     public bool IsCollected => CardAmount > 0;
@@ -22,6 +22,6 @@ public sealed class CollectionAlbumCard(CollectionAlbumDefinition.Card definitio
 
     public int StarCount => StarsOf(Rarity);
 
-    /// <summary>Golden cards show five, as the rarest of the others do.</summary>
+    /// <summary>Returns the number of stars on a card. Golden cards show five, as the rarest of the others do.</summary>
     public static int StarsOf(CollectionCardRarity rarity) => Math.Min((int)rarity, 5);
 }

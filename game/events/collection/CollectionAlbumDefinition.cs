@@ -5,13 +5,13 @@ public sealed class CollectionAlbumDefinition
 {
     public string AlbumId = "";
 
-    /// <summary>The view behind its cards.</summary>
+    /// <summary>View behind the album's cards.</summary>
     public AlbumView.Place View;
 
     /// <summary>Picture of the card that stands on its cover.</summary>
     public string Cover = "";
 
-    /// <summary>Nine, from the most common to the rarest.</summary>
+    /// <summary>The album's nine cards, from the most common to the rarest.</summary>
     public List<Card> Cards = [];
 
     public sealed class Card

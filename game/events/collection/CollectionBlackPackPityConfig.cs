@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Black packs without a new card make one more likely.</summary>
+/// <summary>Makes a new card more likely after black packs that held none.</summary>
 public sealed class CollectionBlackPackPityConfig
 {
     public int StreakBeforePity = 2;
@@ -8,10 +8,10 @@ public sealed class CollectionBlackPackPityConfig
     public float PityChanceAtFourthPack = .66f;
     public float PityChanceAtFifthPack = 1;
 
-    /// <summary>Of the first card in every black pack.</summary>
+    /// <summary>Least rarity of the first card in every black pack.</summary>
     public CollectionCardRarity MinimumGuaranteedRarity = CollectionCardRarity.Star3;
 
-    /// <summary>Chance that a pack holds a new card for certain, after so many that held none.</summary>
+    /// <summary>Returns the chance that a pack holds a new card for certain, after this number of packs without one.</summary>
     public float ChanceAfter(int barren) => (barren - StreakBeforePity) switch
     {
         < 0 => 0,

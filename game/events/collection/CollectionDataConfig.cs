@@ -1,7 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// What the album holds, deals, costs and pays: content/collection.json, its thirty albums in content/albums.json. A season may have its own.
+/// Configuration of the albums: their cards, packs, prices and prizes from content/collection.json, with the thirty albums of
+/// content/albums.json. A season may have its own.
 /// </summary>
 public sealed class CollectionDataConfig
 {
@@ -13,45 +14,48 @@ public sealed class CollectionDataConfig
 
     static readonly Lazy<CollectionDataConfig[]> s_Shipped = new(LoadMonths);
 
-    /// <summary>What the game comes with, by the month in which a season begins, January first. Shared by all running games: nobody changes it.</summary>
+    /// <summary>Configurations by the first month of a season, January first. Shared by all running games: never change them.</summary>
     public static CollectionDataConfig[] Shipped => s_Shipped.Value;
 
     /// <summary>Index of the first level that has the album.</summary>
     public int MinLevel = 1;
 
-    /// <summary>Goes into the choice of a season's albums. Another text, other albums.</summary>
+    /// <summary>Seed for the choice of a season's albums. Another text brings other albums.</summary>
     public string SeasonSelectionSeed = "collection_default";
 
     public Dictionary<CollectionPackType, int> CardsPerPack = [];
 
-    /// <summary>Comes with each season and each new round through it.</summary>
+    /// <summary>Packs that come with each season and each new round through it.</summary>
     public CollectionPackRewardEntry ResetFirstGiftPack = new();
 
     public Dictionary<CollectionCardRarity, float> RarityDropWeights = [];
 
-    /// <summary>What a double is worth in the vault.</summary>
+    /// <summary>Number of stars that a double is worth in the vault.</summary>
     public Dictionary<CollectionCardRarity, int> StarPointValues = [];
 
-    /// <summary>For a wild card when no card is missing that it could be.</summary>
+    /// <summary>Number of stars for a wild card when no card is missing that it could become.</summary>
     public int WildCardConvertStarPoints = 5;
     public int WildCardGoldConvertStarPoints = 10;
 
     public CollectionBlackPackPityConfig BlackPackPity = new();
 
-    /// <summary>For each place on the shelf, how many cards of one star, two... five stars, and golden ones.</summary>
+    /// <summary>Number of cards with one to five stars, and of golden ones, for each place on the shelf.</summary>
     public List<int[]> AlbumTierLayouts = [];
 
     public List<CollectionAlbumDefinition> AlbumPool = [];
 
     public Dictionary<CollectionVaultTier, CollectionVaultTierConfig> VaultTiers = [];
 
-    /// <summary>For each place on the shelf.</summary>
+    /// <summary>Prizes for a full album, for each place on the shelf.</summary>
     public List<List<Reward>> AlbumRewards = [];
 
-    /// <summary>For each time that all cards were found; the last one goes on for ever.</summary>
+    /// <summary>Prizes for finding all cards, for each round through a season. The last one also counts for all later rounds.</summary>
     public List<CollectionSeasonRewardConfig> SeasonPhaseRewards = [];
 
-    /// <summary>Nothing without an album of this name. A season that is played already may hold one that its own file no longer names.</summary>
+    /// <summary>
+    /// Creates an album of the season. Returns null if no month has one of this name: a season in play may hold an album that its own file
+    /// no longer names.
+    /// </summary>
     public CollectionAlbum? CreateRuntimeAlbum(string albumId, int tierIndex)
     {
         if (AlbumPool.Concat(Shipped.SelectMany(static season => season.AlbumPool)).FirstOrDefault(known => known.AlbumId == albumId) is not { } definition)
@@ -62,7 +66,7 @@ public sealed class CollectionDataConfig
         return album;
     }
 
-    /// <param name="draw">From 0 up to, but without, 1.</param>
+    /// <param name="draw">Random number from 0 to below 1.</param>
     public CollectionCardRarity RollRarity(double draw)
     {
         var rest = draw * RarityDropWeights.Values.Sum();
@@ -74,7 +78,7 @@ public sealed class CollectionDataConfig
     public CollectionSeasonRewardConfig GetSeasonPhaseReward(int phaseIndex) =>
         SeasonPhaseRewards[Math.Clamp(phaseIndex, 0, SeasonPhaseRewards.Count - 1)];
 
-    /// <summary>What is wrong with it, "" if nothing is.</summary>
+    /// <summary>Describes the first mistake, or returns "" if there is none.</summary>
     internal string Mistake()
     {
         if (AlbumTierLayouts.Count != AlbumsPerSeason) return "AlbumTierLayouts needs a row for each of the 15 places";

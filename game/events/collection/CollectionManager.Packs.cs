@@ -2,33 +2,33 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Marrowick;
 
-/// <summary>Packs wait here until they are opened; what was in one is saved before anybody sees it.</summary>
+/// <summary>Keeps packs until they are opened. What was in one is saved before anybody sees it.</summary>
 public partial class CollectionManager
 {
-    /// <summary>Out of a chest of the vault: in the albums already, only to be shown.</summary>
+    /// <summary>Opened packs from a chest of the vault. Their cards are in the albums already, and only have to be shown.</summary>
     readonly Queue<CollectionPackOpenResult> m_Opened = [];
 
-    /// <summary>The present of a new season or round has yet to be opened.</summary>
+    /// <summary>True if the present of a new season or round has yet to be opened.</summary>
     bool m_HasGift;
 
-    /// <summary>The player has yet to see what was in some packs.</summary>
+    /// <summary>True if the player has yet to see what was in some packs.</summary>
     public bool HasOpenedPacks => m_Opened.Count > 0;
 
-    /// <summary>Without those that lie in such packs.</summary>
+    /// <summary>Number of stars, without those from packs that the player hasn't seen yet.</summary>
     public int SeenStarPoints => StarPoints - m_Opened.Sum(static pack => pack.StarPointsGained);
 
-    /// <summary>Something can be opened.</summary>
+    /// <summary>True if a pack can be opened or shown.</summary>
     public bool HasPacks => HasOpenedPacks || CanOpen && m_PendingPacks.Keys.Any(static pack => pack <= CollectionPackType.Royal);
 
-    /// <summary>What lies on top in the bag.</summary>
+    /// <summary>Kind of the pack that comes next.</summary>
     public CollectionPackType NextPack => m_Opened.TryPeek(out var opened) ? opened.PackType : m_PendingPacks.Keys.FirstOrDefault();
 
-    /// <summary>It is the present with which a season or round begins.</summary>
+    /// <summary>True if the next pack is the present with which a season or round begins.</summary>
     public bool IsGiftNext => m_HasGift && !HasOpenedPacks && NextPack == Config.ResetFirstGiftPack.PackType;
 
     public int GetPendingPackCount(CollectionPackType pack) => m_PendingPacks.GetValueOrDefault(pack);
 
-    /// <summary>Into the bag, to be opened later: <see cref="Rewards"/> book theirs here.</summary>
+    /// <summary>Puts packs and wild cards into the bag, to be opened later. <see cref="Rewards"/> book theirs here.</summary>
     public void TakePacks(IEnumerable<Reward> packs)
     {
         foreach (var pack in packs)
@@ -51,7 +51,7 @@ public partial class CollectionManager
         return true;
     }
 
-    /// <summary>The level that opens the album begins its first season, and may bring a pack itself.</summary>
+    /// <summary>Begins a season if one is due, as when the level opens the albums, and adds the pack that the level may bring.</summary>
     void OnWin(OnCompleteLevel win)
     {
         TryRolloverSeasonIfExpired();
@@ -63,7 +63,7 @@ public partial class CollectionManager
         if (PackOf(completedType) is { } pack) TakePacks([new Reward(pack, 1)]);
     }
 
-    /// <summary>What a won level of this kind brings besides its coins.</summary>
+    /// <summary>Returns the pack that a won level of this kind brings besides its coins, or null.</summary>
     public RewardType? PackOf(TypeLevel type) => !IsFeatureUnlocked() ? null : type switch
     {
         TypeLevel.Hard => RewardType.Collection_Pack_Bronze,
@@ -71,7 +71,7 @@ public partial class CollectionManager
         _ => null,
     };
 
-    /// <summary>The next one that waits, bronze first.</summary>
+    /// <summary>Opens the next pack that waits, bronze first. Returns false if there is none.</summary>
     public bool TryOpenNextPendingPack([NotNullWhen(true)] out CollectionPackOpenResult? result)
     {
         if (m_Opened.TryDequeue(out result)) return true;
@@ -84,7 +84,7 @@ public partial class CollectionManager
         return true;
     }
 
-    /// <summary>A hard level may open the album before its first season has begun: its pack waits for that.</summary>
+    /// <summary>True if packs can be opened. A hard level may bring one before the first season has begun: it waits for that.</summary>
     bool CanOpen => IsFeatureUnlocked() && ActiveAlbums.Count > 0;
 
     void SaveAndSync()
@@ -93,7 +93,7 @@ public partial class CollectionManager
         CloudSaveManager.Ins.SyncCloud();
     }
 
-    /// <param name="promised">One of its cards is worth at least this much.</param>
+    /// <param name="promised">Rarity that at least one of the cards must have.</param>
     CollectionPackOpenResult Open(CollectionPackType pack, CollectionCardRarity? promised = null)
     {
         var result = new CollectionPackOpenResult(pack);
@@ -110,7 +110,7 @@ public partial class CollectionManager
         return result;
     }
 
-    /// <summary>Into its album, or among the doubles. True for the first of its kind.</summary>
+    /// <summary>Puts a card into its album, or among the doubles. Returns true for the first of its kind.</summary>
     bool Claim(CollectionAlbumCard card)
     {
         card.CardAmount = m_CardAmounts[card.CardId] = card.CardAmount + 1;

@@ -1,23 +1,23 @@
 namespace Marrowick;
 
-/// <summary>What full albums pay, and finding every card of a season.</summary>
+/// <summary>Books the prizes for full albums, and for all cards of a season.</summary>
 public partial class CollectionManager
 {
-    /// <summary>All cards found: the prize waits.</summary>
+    /// <summary>True if all cards are found and their prize waits.</summary>
     public bool SeasonPhaseRewardPending => m_Record.SeasonPhaseRewardPending;
 
-    /// <summary>How often this season's albums were begun.</summary>
+    /// <summary>Number of the round through this season's albums, from 1.</summary>
     public int SeasonPhaseDisplayNumber => m_Record.SeasonPhaseIndex + 1;
 
     public CollectionSeasonRewardConfig SeasonPhaseReward => Config.GetSeasonPhaseReward(m_Record.SeasonPhaseIndex);
 
-    /// <summary>The badge that comes with it.</summary>
+    /// <summary>Badge that comes with the prize for all cards.</summary>
     public string SeasonPhaseBadge => SeasonPhaseReward.TokenId is not "" and var badge ? badge : CollectionSeason.Of(SeasonMonth).Badge;
 
-    /// <summary>The player hasn't been told yet that a season, or a new round through it, has begun.</summary>
+    /// <summary>True if the player hasn't been told yet that a season, or a new round through it, has begun.</summary>
     public bool ResetGiftSeasonStartPending => m_Record.ResetGiftSeasonStartPending;
 
-    /// <summary>The player hasn't been told yet that the last season is over.</summary>
+    /// <summary>True if the player hasn't been told yet that the last season is over.</summary>
     public bool SeasonEndUiPending => m_Record.SeasonEndUiPending;
 
     /// <summary>Full albums whose prize waits, in the order of the shelf.</summary>
@@ -28,7 +28,7 @@ public partial class CollectionManager
 
     public List<Reward> GetAlbumReward(CollectionAlbum album) => Config.AlbumRewards[album.TierIndex - 1];
 
-    /// <summary>Books an album's prize, once. What was given is shown by whoever claims it.</summary>
+    /// <summary>Books an album's prize, once, and returns it. The caller shows it.</summary>
     public IReadOnlyList<Reward> ClaimAlbumReward(CollectionAlbum album)
     {
         if (!AlbumsToClaim.Contains(album)) return [];
@@ -44,7 +44,7 @@ public partial class CollectionManager
         AnalyticManager.LogEvent("collection_phase_completed", ("phase_index", $"{SeasonPhaseDisplayNumber}"), ("level", LevelManager.Ins.NumberText));
     }
 
-    /// <summary>Pays for all cards, empties the albums and begins them anew with a present. Closed packs wait for the new round.</summary>
+    /// <summary>Books and returns the prize for all cards. The albums begin again, empty and with a present. Closed packs stay.</summary>
     public IReadOnlyList<Reward> ClaimSeasonPhaseReward()
     {
         if (!SeasonPhaseRewardPending) return [];
@@ -64,7 +64,7 @@ public partial class CollectionManager
         SaveData();
     }
 
-    /// <summary>Its present is opened next.</summary>
+    /// <summary>Notes that the player has been told of a new season or round. Its present is opened next.</summary>
     public void MarkSeasonStartSeen()
     {
         m_HasGift = m_Record.ResetGiftSeasonStartPending;

@@ -2,31 +2,31 @@ using System.Globalization;
 
 namespace Marrowick;
 
-/// <summary>A season lasts two months of the calendar, UTC, and begins in an even one. Players with the same game get the same albums.</summary>
+/// <summary>A season lasts two months in UTC and begins in an even one. Players with the same version get the same albums.</summary>
 public partial class CollectionManager
 {
     static DateTime UtcNow => SeverTime.UtcNow;
 
-    /// <summary>When the season that runs at this moment began.</summary>
+    /// <summary>Returns the start of the season that runs at this moment.</summary>
     public static DateTime GetBimonthlyPeriodStartUtc(DateTime utc) =>
         new DateTime(utc.Year, utc.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(-(utc.Month % 2));
 
     public static string GetCalendarSeasonId(DateTime utc) => GetBimonthlyPeriodStartUtc(utc).ToString("yyyyMM", CultureInfo.InvariantCulture);
 
-    /// <summary>1 to 12: the season's place, name and light go by it.</summary>
+    /// <summary>Month in which the player's season begins, 1 to 12. Decides its place, name and light.</summary>
     public int SeasonMonth => MonthOf(m_Record.SeasonId) ?? GetBimonthlyPeriodStartUtc(UtcNow).Month;
 
-    /// <summary>The same of the season that the player was in before, however long ago that was.</summary>
+    /// <summary>Month in which the season began that the player was in before, 1 to 12, however long ago that was.</summary>
     public int EndedSeasonMonth => MonthOf(m_Record.EndedSeasonId) ?? (SeasonMonth + 9) % 12 + 1;
 
     public TimeSpan GetSeasonRemainingTime() => GetBimonthlyPeriodStartUtc(UtcNow).AddMonths(2) - UtcNow;
 
-    /// <summary>Null for what is no season.</summary>
+    /// <summary>Returns the month in which a season begins, or null if the id names no season.</summary>
     static int? MonthOf(string seasonId) =>
         DateTime.TryParseExact(seasonId, "yyyyMM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var start) && start.Month % 2 == 0
             ? start.Month : null;
 
-    /// <summary>Starts the next season if its time has come. True if it did.</summary>
+    /// <summary>Starts the next season if its time has come. Returns true if it did.</summary>
     public bool TryRolloverSeasonIfExpired()
     {
         if (!IsFeatureUnlocked() || !ShouldStartNewSeason()) return false;
@@ -34,7 +34,7 @@ public partial class CollectionManager
         return true;
     }
 
-    /// <summary>What full albums, all cards and the vault brought is taken in the old season, however late.</summary>
+    /// <summary>True if the next season can start. All that was won in the old one must be taken first, however late.</summary>
     bool ShouldStartNewSeason()
     {
         if (m_Record.SeasonId == "" || m_Record.ActiveAlbumIds.Length == 0
@@ -73,7 +73,7 @@ public partial class CollectionManager
         Log.Info($"[CollectionManager] New season started: {id} with {ActiveAlbums.Count} albums.");
     }
 
-    /// <summary>Only a clock that stood wrong had ended it. The bag stays as it is now.</summary>
+    /// <summary>Returns to a season that only a wrong clock had ended. The bag stays as it is now.</summary>
     void GoOnWith(CollectionPlayerSaveData season)
     {
         m_Record = season;
@@ -104,7 +104,7 @@ public partial class CollectionManager
         return [.. ids.Take(CollectionDataConfig.AlbumsPerSeason)];
     }
 
-    /// <summary>The base library's seeded numbers stay the same through all its versions.</summary>
+    /// <summary>Shuffles the list, always the same way for a seed: the base library keeps its seeded numbers in all versions.</summary>
     static void Shuffle<T>(List<T> list, int seed)
     {
         var random = new Random(seed);
@@ -115,7 +115,7 @@ public partial class CollectionManager
         }
     }
 
-    /// <summary>The same albums without a card in them.</summary>
+    /// <summary>Takes all cards and stars out of the season's albums.</summary>
     void EmptyAlbums()
     {
         m_Record.StarPoints = m_Record.BlackPackNoNewStreak = 0;

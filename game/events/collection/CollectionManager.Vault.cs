@@ -7,18 +7,18 @@ public partial class CollectionManager
 
     public bool CanOpenVault(CollectionVaultTier tier) => IsFeatureUnlocked() && MissingFor(tier) == 0;
 
-    /// <summary>Stars that open a chest today are gone tomorrow, with the season.</summary>
+    /// <summary>True if the player could open a chest, but only today: tomorrow the stars are gone with the season.</summary>
     public bool IsVaultClosing => GetSeasonRemainingTime() < TimeSpan.FromDays(1) && Config.VaultTiers.Keys.Any(CanOpenVault);
 
-    /// <summary>Stars that doubles must still bring for a chest. Those of a wild card have no doubles behind them, and don't count.</summary>
+    /// <summary>Returns how many stars are missing for a chest. Those from wild cards don't count, since they have no doubles.</summary>
     public int MissingFor(CollectionVaultTier tier)
     {
         var cost = Config.VaultTiers[tier].StarCost;
         return Math.Max(cost - StarPoints, cost - PickDoubles(cost).Sum(card => Config.StarPointValues[card.Rarity]));
     }
 
-    /// <summary>Takes the doubles and gives all that the chest holds. Nothing if it can't be paid.</summary>
-    /// <remarks>Its packs are opened at once, so that their promise is kept whatever happens.</remarks>
+    /// <summary>Opens a chest for its price in doubles, and returns its rewards. Empty if the doubles don't suffice.</summary>
+    /// <remarks>The packs are opened at once, so that their promise is kept whatever happens.</remarks>
     public IReadOnlyList<Reward> OpenVault(CollectionVaultTier tier)
     {
         var chest = Config.VaultTiers[tier];
@@ -32,7 +32,7 @@ public partial class CollectionManager
         return Rewards.Grant(chest.FixedRewards, "collection_vault");
     }
 
-    /// <summary>If no card of the promised worth came by itself, the last pack holds one.</summary>
+    /// <summary>Opens the packs of a chest. If no card of the promised rarity came by itself, the last pack holds one.</summary>
     void OpenPacksOf(CollectionVaultTierConfig chest)
     {
         var packs = chest.FixedPacks.SelectMany(static row => Enumerable.Repeat(row.PackType, row.Amount)).ToList();
@@ -45,7 +45,7 @@ public partial class CollectionManager
         }
     }
 
-    /// <summary>Doubles worth this much, the rarest first, or less if they don't suffice: they are spent whole, and no star is given back.</summary>
+    /// <summary>Returns doubles worth this many stars, the rarest first, or all if they don't suffice. They are only spent whole.</summary>
     List<CollectionAlbumCard> PickDoubles(int stars)
     {
         var doubles = new List<CollectionAlbumCard>();
@@ -62,23 +62,23 @@ public partial class CollectionManager
 
     // Wild cards
 
-    /// <summary>The player wants to choose later: they wait until the album is opened, or another one comes.</summary>
+    /// <summary>True if the player wants to choose later. Wild cards then wait until the albums are opened, or another one comes.</summary>
     public bool KeepsWildCards { get => s_KeepsWildCards.Value; set => s_KeepsWildCards.Change(value); }
 
-    /// <summary>Whether the wild card that waits in the bag is a golden one. Null for none.</summary>
+    /// <summary>True if the next wild card in the bag is a golden one, false for the other kind, null if there is none.</summary>
     /// <remarks>One that can only be stars comes last: the other kind may fill the albums, and the next round lacks every card.</remarks>
     public bool? NextWildCard => new[] { false, true }
         .Where(isGold => GetPendingPackCount(WildCard(isGold)) > 0)
         .OrderBy(isGold => GetWildCardChoice(isGold).Count == 0)
         .Cast<bool?>().FirstOrDefault();
 
-    /// <summary>What a wild card may become: a golden one any golden card, the other any other.</summary>
+    /// <summary>Returns the missing cards that a wild card may become: golden ones for a golden one, else all others.</summary>
     public List<CollectionAlbumCard> GetWildCardChoice(bool isGold) =>
         IsFeatureUnlocked() ? [.. Cards.Where(card => !card.IsCollected && card.IsGolden == isGold)] : [];
 
     static CollectionPackType WildCard(bool isGold) => isGold ? CollectionPackType.WildCardGold : CollectionPackType.WildCard;
 
-    /// <summary>A wild card out of the bag becomes this one.</summary>
+    /// <summary>Turns a wild card from the bag into this card. Returns false if that isn't possible.</summary>
     public bool UseWildCard(CollectionAlbumCard card)
     {
         if (!GetWildCardChoice(card.IsGolden).Contains(card) || !TryTakeFromBag(WildCard(card.IsGolden))) return false;
@@ -87,7 +87,7 @@ public partial class CollectionManager
         return true;
     }
 
-    /// <summary>For a wild card out of the bag when nothing is missing that it could be. The stars it was worth.</summary>
+    /// <summary>Turns a wild card from the bag into stars if no card is missing that it could become. Returns their number.</summary>
     public int ConvertWildCard(bool isGold)
     {
         if (GetWildCardChoice(isGold).Count > 0 || !TryTakeFromBag(WildCard(isGold))) return 0;

@@ -1,17 +1,14 @@
 namespace Marrowick;
 
-/// <summary>
-/// The album: a season's fifteen albums, the cards that the player has, and the packs still closed. Seasons stand in
-/// CollectionManager.Season.cs, packs in .Packs.cs, the vault and wild cards in .Vault.cs, prizes in .Rewards.cs.
-/// </summary>
+/// <summary>The albums of a season, the cards that the player has, and the packs that are still closed.</summary>
 public sealed partial class CollectionManager : Singleton<CollectionManager>
 {
     static readonly Saved<string> s_Season = new("Collection_PlayerSaveJson");
 
-    /// <summary>The one that the player was in before.</summary>
+    /// <summary>Season that the player was in before.</summary>
     static readonly Saved<string> s_LeftSeason = new("Collection_LeftSeasonJson");
 
-    /// <summary>A record that nobody could read.</summary>
+    /// <summary>Copy of a saved season that couldn't be read.</summary>
     static readonly Saved<string> s_Damaged = new("Collection_Damaged") { StaysHere = true };
 
     CollectionPlayerSaveData m_Record = new();
@@ -21,16 +18,16 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
     readonly HashSet<string> m_ClaimedAlbumRewardIds = [];
     readonly SortedDictionary<CollectionPackType, int> m_PendingPacks = [];
 
-    /// <summary>By the month in which a season begins, January first.</summary>
+    /// <summary>Configurations by the month in which a season begins, January first.</summary>
     internal CollectionDataConfig[] Seasons { get; set; } = CollectionDataConfig.Shipped;
 
-    /// <summary>Of the season that the player is in, until they have taken all that waits in it.</summary>
+    /// <summary>Configuration for the season that the player is in, until they have taken all that waits in it.</summary>
     public CollectionDataConfig Config => Seasons[SeasonMonth - 1];
 
-    /// <summary>In the order of the shelf. None while the album is locked.</summary>
+    /// <summary>Albums of the season in the order of the shelf. Empty while they are locked.</summary>
     public List<CollectionAlbum> ActiveAlbums { get; } = [];
 
-    /// <summary>What doubles brought in, to be spent in the vault.</summary>
+    /// <summary>Number of stars that doubles have brought, to be spent in the vault.</summary>
     public int StarPoints => m_Record.StarPoints;
 
     public IEnumerable<CollectionAlbumCard> Cards => ActiveAlbums.SelectMany(album => album.Cards);
@@ -46,10 +43,9 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
         TryRolloverSeasonIfExpired();
     }
 
-    /// <summary>Everybody asks this before they show or give a pack.</summary>
+    /// <summary>True once the player has the albums. To be asked before a pack is shown or given.</summary>
     public bool IsFeatureUnlocked() => LevelManager.Ins.IndexLevel >= Config.MinLevel;
 
-    /// <summary>The player has looked at these.</summary>
     public void MarkSeen(IEnumerable<CollectionAlbumCard> cards)
     {
         var seen = cards.Where(card => m_NewCardIds.Remove(card.CardId)).ToList();
@@ -95,7 +91,7 @@ public sealed partial class CollectionManager : Singleton<CollectionManager>
         set.UnionWith(items);
     }
 
-    /// <summary>After every change, so that closing the game loses nothing.</summary>
+    /// <summary>Saves everything. Called after every change, so that closing the game loses nothing.</summary>
     void SaveData()
     {
         m_Record.SeasonCompleted = m_Record.SeasonRewardClaimed = false;

@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// What the album has to show, one after the other until nothing is left. All of it waits in the saved album, so a game closed in
-/// between loses nothing: it comes the next time.
+/// Shows what is new in the albums, one screen after another until nothing is left. All of it is saved, so whatever the player doesn't see
+/// because they close the game comes the next time.
 /// </summary>
 public static class CollectionNews
 {
@@ -10,12 +10,12 @@ public static class CollectionNews
 
     public static bool IsDue => Next != null;
 
-    /// <summary>The next pack comes where the last one was: home doesn't flash through between them.</summary>
+    /// <summary>True if a pack comes next. The screen of the last one then opens it, so that home doesn't flash in between.</summary>
     public static bool IsPackNext => Next == (Func<UICanvas>)Open<CollectionPackOpenUI>;
 
     static Func<UICanvas>? Next =>
         !Album.IsFeatureUnlocked() ? null
-        : Album.HasOpenedPacks ? Open<CollectionPackOpenUI> // before the feast for an album that they have filled
+        : Album.HasOpenedPacks ? Open<CollectionPackOpenUI> // before the prize of an album that they have filled
         : Album.AlbumsToClaim.Any() ? Open<CollectionAlbumCompletedUI>
         : Album.SeasonPhaseRewardPending ? ShowSeasonPrize
         : Album.SeasonEndUiPending ? Open<CollectionSeasonEndUI>
@@ -25,7 +25,7 @@ public static class CollectionNews
         : Album.GetWildCardChoice(isGold).Count > 0 ? Open<CollectionWildCardOpenUI>
         : Open<CollectionWildCardConvertStarUI>;
 
-    /// <summary>Nothing over a level, nor on the way there: it waits for home.</summary>
+    /// <summary>Shows all news. Does nothing over a level or on the way there: they wait for home.</summary>
     public static void Show()
     {
         if (GameManager.Ins.CurrenGameState != GameState.Home || HighCanvas.Ins.IsCovered) return;
@@ -38,7 +38,7 @@ public static class CollectionNews
 
     static UICanvas Open<T>() where T : UICanvas, new() => UIManager.Ins.OpenUI<T>();
 
-    /// <summary>For all cards of the season, with a badge unless the player has it already.</summary>
+    /// <summary>Shows the prize for all cards of the season, with a badge unless the player has it already.</summary>
     static UICanvas ShowSeasonPrize()
     {
         var badge = UserPofileData.Shipped.BadgeOf(Album.SeasonPhaseBadge);

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>What waits in the player's bag: packs of cards, and wild cards, which become a missing card of the player's choice.</summary>
-/// <remarks>Saved by its place: a new kind goes behind the others.</remarks>
+/// <remarks>The numbers are saved: add new kinds at the end.</remarks>
 public enum CollectionPackType
 {
     Bronze,

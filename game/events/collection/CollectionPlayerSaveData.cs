@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>The album as it is saved. Names, kinds and order are those of records that players have.</summary>
+/// <summary>The albums as they are saved. Names, types and order must stay as players already have them.</summary>
 public sealed class CollectionPlayerSaveData
 {
-    /// <summary>Year and first month: 202612 runs from December to January.</summary>
+    /// <summary>Year and first month of the season: 202612 runs from December to January.</summary>
     public string SeasonId = "";
     public string SeasonStartUtc = "";
     public string[] ActiveAlbumIds = [];

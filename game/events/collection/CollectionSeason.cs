@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>Place and name of a season, by the month in which it begins.</summary>
-/// <param name="Badge">For who finds all of its cards.</param>
+/// <param name="Badge">Badge for players who find all cards of the season.</param>
 public sealed record CollectionSeason(string Id, SeasonScene Scene, string Badge)
 {
     static readonly CollectionSeason[] s_All =
@@ -10,15 +10,15 @@ public sealed record CollectionSeason(string Id, SeasonScene Scene, string Badge
         new("08", new Harbour(), "Token1"), new("10", new MapleWoods(), "Token5"), new("12", new SnowyCabin(), "Token6"),
     ];
 
-    /// <summary>Key of the text.</summary>
+    /// <summary>Key of the season's name.</summary>
     public string Name => $"Season_{Id}";
 
-    /// <param name="month">In which it begins.</param>
+    /// <param name="month">Month in which the season begins.</param>
     public static CollectionSeason Of(int month) => s_All.First(season => season.Id == $"{month:00}");
 
-    /// <summary>The season whose albums bring it; null for the badge of a second round.</summary>
+    /// <summary>Returns the season whose albums bring this badge, or null for the badge of a second round.</summary>
     public static CollectionSeason? WithBadge(string badge) => s_All.FirstOrDefault(season => season.Badge == badge);
 
-    /// <summary>Key of the text.</summary>
+    /// <summary>Returns the key of a badge's name.</summary>
     public static string NameOfBadge(string badge) => $"SeasonBadge_{WithBadge(badge)?.Id ?? "Twice"}";
 }

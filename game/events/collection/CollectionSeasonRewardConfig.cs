@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>For all cards of a season.</summary>
+/// <summary>Prize for all cards of a season.</summary>
 public sealed class CollectionSeasonRewardConfig
 {
     public List<Reward> Rewards = [];

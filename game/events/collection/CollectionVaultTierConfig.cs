@@ -3,12 +3,12 @@ namespace Marrowick;
 /// <summary>A chest of the vault.</summary>
 public sealed class CollectionVaultTierConfig
 {
-    /// <summary>In stars, and in doubles worth as much.</summary>
+    /// <summary>Price in stars. The player needs doubles that are worth as much.</summary>
     public int StarCost = 100;
 
     public List<Reward> FixedRewards = [];
     public List<CollectionPackRewardEntry> FixedPacks = [];
 
-    /// <summary>Its packs hold at least one card of this worth.</summary>
+    /// <summary>Rarity that at least one card in the chest's packs has.</summary>
     public CollectionCardRarity GuaranteedMinRarity = CollectionCardRarity.Star3;
 }

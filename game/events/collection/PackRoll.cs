@@ -5,7 +5,7 @@ sealed class PackRoll(CollectionDataConfig config, List<CollectionAlbumCard> sea
 {
     readonly List<CollectionAlbumCard> m_Drawn = [];
 
-    /// <param name="barren">Black packs in a row that brought no new card.</param>
+    /// <param name="barren">Number of black packs in a row that brought no new card.</param>
     public List<CollectionAlbumCard> Draw(CollectionPackType pack, int count, int barren)
     {
         var pity = pack == CollectionPackType.Black && Chance() < config.BlackPackPity.ChanceAfter(barren);
@@ -21,7 +21,10 @@ sealed class PackRoll(CollectionDataConfig config, List<CollectionAlbumCard> sea
         return m_Drawn;
     }
 
-    /// <summary>The vault promised a card of this worth: the last one becomes it, a new one if there is any.</summary>
+    /// <summary>
+    /// Keeps the vault's promise of a card of at least this rarity. Unless the pack holds a new one, the last card is replaced by such a
+    /// card, if possible a new one.
+    /// </summary>
     public void Guarantee(CollectionCardRarity rarity)
     {
         if (m_Drawn.Exists(card => !card.IsCollected && card.Rarity >= rarity)) return;
@@ -29,20 +32,20 @@ sealed class PackRoll(CollectionDataConfig config, List<CollectionAlbumCard> sea
         m_Drawn.Add(AtLeast(rarity, card => !card.IsCollected) ?? Any());
     }
 
-    /// <summary>By the weights of the rarities.</summary>
+    /// <summary>Returns a card of a random rarity, by their weights.</summary>
     CollectionAlbumCard Any()
     {
         var rarity = config.RollRarity(Chance());
         return Pick(card => card.Rarity == rarity) ?? Pick(_ => true) ?? random.Of(season)!;
     }
 
-    /// <summary>Never 1: what is certain happens.</summary>
+    /// <summary>Returns a random number from 0 to below 1, so that what is certain happens.</summary>
     double Chance() => random.Next() / (uint.MaxValue + 1.0);
 
     CollectionAlbumCard? AtLeast(CollectionCardRarity rarity, Predicate<CollectionAlbumCard>? rather = null) =>
         Pick(card => card.Rarity >= rarity, rather);
 
-    /// <summary>One that fits and isn't in the pack yet, of the preferred ones if there are any.</summary>
+    /// <summary>Returns a random card that fits and isn't in the pack yet, if possible a preferred one. Null if none fits.</summary>
     CollectionAlbumCard? Pick(Predicate<CollectionAlbumCard> fits, Predicate<CollectionAlbumCard>? rather = null)
     {
         var cards = season.FindAll(card => fits(card) && !m_Drawn.Contains(card));

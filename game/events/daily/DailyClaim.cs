@@ -20,7 +20,7 @@ public sealed class DailyClaim : BaseButton
         m_Seal = Face.Add(new Image(new DoneSeal(), 108, 108) { Position = new Vector2(0, -12) });
     }
 
-    /// <summary>What it holds, where it hangs.</summary>
+    /// <summary>This day's rewards, each as the node from which it flies to the purse.</summary>
     public IReadOnlyList<Node> Slots => m_Gift.Children;
 
     static bool IsLast(int day) => day == DailyLoginManger.DaysInWeek - 1;
@@ -39,7 +39,6 @@ public sealed class DailyClaim : BaseButton
             m_Gift.Add(new RewardSlot(rewards[i], size) { Position = new Vector2((i - (rewards.Count - 1) / 2f) * apart, 0) });
     }
 
-    /// <summary>The moment in which it is taken.</summary>
     public void Stamp()
     {
         m_Seal.Zoom = 2.4f;

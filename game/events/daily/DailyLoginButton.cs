@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the gift of the day, until that is taken.</summary>
+/// <summary>Button at home that leads to the gift of the day. Hidden once that is taken.</summary>
 public class DailyLoginButton() : FeatureButton(new DailyIcon(), 94)
 {
     static DailyLoginManger Login => DailyLoginManger.Ins;

@@ -2,13 +2,13 @@ namespace Marrowick;
 
 public sealed class DailyLoginDataBase : EventConfig
 {
-    /// <summary>A gift for each of seven days, while there is no album and once there is one.</summary>
+    /// <summary>Gifts of the seven days: one list for players without an album, one for those who have one.</summary>
     public List<List<Reward>> DataRewardDailyLogin_UseWhenCollectionNotActive = [], DataRewardDailyLogin_UseWhenCollectionActive = [];
 
     /// <summary>The chests of a round; the last one ends it.</summary>
     public List<RewardPontDatabase> DataRewardLoginPoint = [];
 
-    /// <summary>One week serves all players, unless those with an album have one of their own.</summary>
+    /// <summary>Gives players with an album the usual week if they have none of their own.</summary>
     protected internal override void Settle(Action<string> complain)
     {
         if (DataRewardDailyLogin_UseWhenCollectionActive.Count == 0)

@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// A gift for each day on which the player comes back: seven in a row, which begin anew after a day that was missed. All of them also
-/// count for a round with four chests, which no missed day takes back.
+/// Daily gifts: a week of seven, which begins anew after a missed day. All gifts also count towards a round with four chests, which missed
+/// days don't set back.
 /// </summary>
 public sealed class DailyLoginManger : Singleton<DailyLoginManger>
 {
@@ -13,41 +13,41 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
     static readonly Saved<DateTime> s_Last = new("KeyLastTimeLogin"), s_Today = new("KeyRealDateTime");
     static readonly SavedDay s_LastGift = new(s_Last);
 
-    /// <summary>Of the last gift: hours that its clock was ahead of UTC.</summary>
+    /// <summary>Hours that the clock was ahead of UTC when the last gift was taken.</summary>
     static readonly Saved<int> s_Zone = new("DailyLogin_Zone");
 
     static readonly Saved<int> s_InWeek = new("KeyAmountDayLoginInWeek"), s_InRound = new("KeyAmountDayLogin");
 
-    /// <summary>Chests, by the number of gifts that opens them.</summary>
+    /// <summary>True for each opened chest, by the number of gifts that opens it.</summary>
     static readonly SavedFamily<bool> s_Received = new("KeyAmountDayLoginPointReceived*");
 
     readonly DailyLoginDataBase m_Config = EventConfig.Read<DailyLoginDataBase>("daily-login.json");
 
     static bool KnowsTime => SeverTime.Initialized || GameManager.Ins.IsCheat;
 
-    /// <summary>Without a network, the day on which there was one last goes on until midnight.</summary>
+    /// <summary>Time of the server, or of this device while that is unknown.</summary>
     static DateTime Now => KnowsTime ? SeverTime.Now : World.Current.Clock.Now;
 
-    /// <summary>The date is known; until then there are no gifts.</summary>
+    /// <summary>True if today's date is certain: the server was asked, now or earlier today. Until then there are no gifts.</summary>
     public bool LoadTimeSuccess => KnowsTime || s_Today.Value.Date == Now.Date;
 
     static DateTime LastDay => s_Last.Value.Date;
 
     static int Zone => (int)TimeZoneInfo.Local.GetUtcOffset(Now).TotalHours;
 
-    /// <summary>A flight over the date line leaves out a day of the calendar, or brings back one that had its gift: neither was missed.</summary>
+    /// <summary>True if the player has missed a day. Days that a flight over the date line skips or repeats don't count.</summary>
     static bool HasMissedDay => LastDay + s_LastGift.UntilNext(LastDay) + TimeSpan.FromDays(Zone - s_Zone.Value > 12 ? 1 : 0) < Now.Date;
 
-    /// <summary>The gifts of seven days.</summary>
+    /// <summary>Gifts of the seven days, for players with or without an album.</summary>
     public List<List<Reward>> Week =>
         Rewards.HasAlbum ? m_Config.DataRewardDailyLogin_UseWhenCollectionActive : m_Config.DataRewardDailyLogin_UseWhenCollectionNotActive;
 
     public List<RewardPontDatabase> Chests => m_Config.DataRewardLoginPoint;
 
-    /// <summary>Gifts taken in this round.</summary>
+    /// <summary>Number of gifts taken in this round.</summary>
     public int AmountDayLogin { get => Math.Max(0, s_InRound.Value); set => s_InRound.Value = value; }
 
-    /// <summary>Index of the next gift. Behind the last one once that was taken today.</summary>
+    /// <summary>Index of the next gift in the week. Equals <see cref="DaysInWeek"/> once the last gift was taken today.</summary>
     public int AmountDayLoginInWeek
     {
         get
@@ -72,16 +72,16 @@ public sealed class DailyLoginManger : Singleton<DailyLoginManger>
         for (var chest = 0; chest < Chests.Count; chest++) Received(chest).LoadOrWrite(false);
     }
 
-    /// <summary>A gift that was taken nobody knows when counts as today's.</summary>
+    /// <summary>Begins a new round if the old one is over. If nobody knows when the last gift was taken, it counts as today's.</summary>
     public void RefreshIfNewDay()
     {
         if (KnowsTime && s_Today.Value.Date != Now.Date) s_Today.Value = Now;
         if (!LoadTimeSuccess) return;
-        if (IsRoundOver) BeginRound(); // its chests may have come closer since
+        if (IsRoundOver) BeginRound(); // a new version may have moved its chests closer
         if (s_LastGift.IsOver(Now) && LastDay == default && s_InWeek.Value > 0) s_Last.Value = Now;
     }
 
-    /// <summary>Books today's gift, and the chest to which it leads. Null if there is none to take.</summary>
+    /// <summary>Books today's gift and the chest that it opens. Returns null if there is no gift to take.</summary>
     public DailyGift? LoginClaimDay()
     {
         if (!CanClaim) return null;

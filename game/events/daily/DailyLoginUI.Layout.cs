@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed partial class DailyLoginUI
 {
-    /// <summary>Where the bar ends on the day of each chest.</summary>
+    /// <summary>Value of the bar at the start and at each chest, 0 to 1.</summary>
     static readonly float[] s_Ends = [0, .26f, .485f, .71f, .9325f];
 
     readonly ProgressBar m_Bar;
@@ -17,7 +17,7 @@ public sealed partial class DailyLoginUI
         Clock.SetActive(false);
         Place.Add(new Image(new Sunrise(), 0, 0)).Stretch();
         var morning = Place.Add(new Rect(World.Width, World.Height));
-        Ribbon = morning.Add(new Image(new Picture("rooster"), 280, 280) { Pivot = new Vector2(.5f, 0) }).At(400, 30); // stands where the purse comes
+        Ribbon = morning.Add(new Image(new Picture("rooster"), 280, 280) { Pivot = new Vector2(.5f, 0) }).At(400, 30); // the purse's place
 
         var board = morning.Add(new Image(new Frame(Hue.Gold) { Radius = 60, Thick = 13, Swell = 4 }, 1020, 278)).At(30, 392);
         m_Bar = board.Add(new ProgressBar(800, 56, Hue.Leaf)).At(180, 140);
@@ -32,7 +32,7 @@ public sealed partial class DailyLoginUI
             .Select(day => sheet.Add(new DailyClaim(day)).At(44 + day % 3 * 316, 70 + day / 3 * 336))];
     }
 
-    /// <summary>Of the bar, after so many gifts.</summary>
+    /// <summary>Returns the value of the bar after this number of gifts, 0 to 1.</summary>
     static float ShareOf(int gifts)
     {
         var from = 0;

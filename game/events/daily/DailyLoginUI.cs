@@ -2,27 +2,27 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The gifts of seven days on a calendar, and the four chests to which they add up. A tap on today's takes it.</summary>
+/// <summary>Shows the gifts of seven days on a calendar, and the four chests that they lead to. A tap on today's gift takes it.</summary>
 public sealed partial class DailyLoginUI : EventScreen
 {
     const float c_Leaving = .25f;
 
-    /// <summary>At what the day has brought.</summary>
+    /// <summary>Seconds to look at today's gift before the screen closes.</summary>
     const float c_Look = 2;
 
     static readonly Saved<bool> s_HasShown = new("KeyFirtShowDailyLogin");
 
-    /// <summary>Index of the next gift, as the calendar shows it: one that waited over midnight was missed.</summary>
+    /// <summary>Index of the next gift, as the calendar shows it. Midnight may change it: a gift that wasn't taken is missed.</summary>
     int m_Next;
 
     bool m_IsTaken;
 
-    /// <summary>The purse that comes for today's gift stays until the screen goes.</summary>
+    /// <summary>The purse appears for today's gift and stays until the screen closes.</summary>
     public override TopBar? Bar => m_IsTaken && HighCanvas.Ins.ShowsBar ? TopBar.Plain : TopBar.Hidden;
 
     static DailyLoginManger Login => DailyLoginManger.Ins;
 
-    /// <summary>The first gift of all shows itself.</summary>
+    /// <summary>True if the player's very first gift waits. The screen then opens by itself.</summary>
     public static bool NeedShowTutorial =>
         LevelManager.Ins.Number >= GameSetting.Ins.LevleUnlockDailyGift && Login.CanClaim && !s_HasShown.Value;
 
@@ -51,7 +51,7 @@ public sealed partial class DailyLoginUI : EventScreen
         });
     }
 
-    /// <summary>The next chest jumps now and then.</summary>
+    /// <summary>Lets the next chest jump every few seconds.</summary>
     IEnumerator Invite()
     {
         yield return .5f;
@@ -75,10 +75,10 @@ public sealed partial class DailyLoginUI : EventScreen
         Crow();
     }
 
-    /// <summary>For each new day.</summary>
+    /// <summary>Moves the rooster as if it crowed, whenever a new day shows.</summary>
     void Crow() => Ribbon!.Rest().PunchScale(new Vector2(-.08f, .16f), .9f, 5, .5f).Delay(.4f);
 
-    /// <summary>The hand points at today's gift.</summary>
+    /// <summary>True while the hand points at today's gift.</summary>
     bool HasGift => Login.CanClaim && !IsIntroducing;
 
     protected override void PointOut() => ShowWeek();
@@ -91,7 +91,7 @@ public sealed partial class DailyLoginUI : EventScreen
         m_Hand.Rest();
         if (!HasGift) return;
         m_Days[next].ToFront();
-        var corner = m_Days[next].Width / 2 - 24; // the right one in every language: the finger is on the left of its picture
+        var corner = m_Days[next].Width / 2 - 24; // the right corner in every language: the finger is on the left of its picture
         m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].IsTurned ? -corner : corner, -188);
         m_Hand.ScaleTo(.86f, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
         m_Days[next].Reach = [m_Hand]; // half of it lies over other days
@@ -117,7 +117,7 @@ public sealed partial class DailyLoginUI : EventScreen
         else Toast.Say("Daily_Tomorrow");
     }
 
-    /// <summary>All of it is in the purse already. A tap goes on at once.</summary>
+    /// <summary>Plays today's gift, which is in the purse already. A tap skips ahead.</summary>
     IEnumerator Present(DailyGift gift, DailyClaim day)
     {
         AudioControler.Ins.PlayAudio(AudioControler.SeasonPassRewardClaim);

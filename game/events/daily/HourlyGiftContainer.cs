@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The gift of the hour, between the goods of the shop.</summary>
+/// <summary>Row of the shop with the hourly gift.</summary>
 public sealed class HourlyGiftContainer : Rect
 {
     const int c_SecondsBetweenHops = 3;
@@ -25,7 +25,7 @@ public sealed class HourlyGiftContainer : Rect
 
     protected override void OnEnabled() => this.EverySecond(Tick);
 
-    /// <summary>What can be claimed hops now and then.</summary>
+    /// <summary>Refreshes the row. A gift that can be claimed hops every few seconds.</summary>
     void Tick()
     {
         Refresh();

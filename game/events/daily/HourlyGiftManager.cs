@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Some coins for nothing every few hours, so many times a day.</summary>
+/// <summary>Gives free coins every few hours, a limited number of times a day.</summary>
 public static class HourlyGiftManager
 {
     static readonly SavedMoment s_Last = new("HourlyGift_LastClaimUtc", () => World.Current.Clock.UtcNow);
@@ -11,7 +11,7 @@ public static class HourlyGiftManager
 
     public static RepeatedGift Gift => new(s_Last, s_Count, s_Day, Tuning.HourlyGiftCooldownHours, Tuning.HourlyGiftsPerDay);
 
-    /// <summary>Null while there is none to take.</summary>
+    /// <summary>Books the gift. Returns null if there is none to take now.</summary>
     public static IReadOnlyList<Reward>? Claim()
     {
         if (!Gift.CanClaim) return null;

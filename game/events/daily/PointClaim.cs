@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One of the four chests on the way through a round.</summary>
+/// <summary>One of the four chests above the calendar of gifts.</summary>
 public sealed class PointClaim : BaseButton
 {
     static readonly ChestIcon.Metal[] s_Metals = [ChestIcon.Metal.Bronze, ChestIcon.Metal.Silver, ChestIcon.Metal.Gold, ChestIcon.Metal.Royal];
@@ -18,7 +18,7 @@ public sealed class PointClaim : BaseButton
 
     public ChestIcon Chest { get; }
 
-    /// <param name="isNext">The gifts of the next days lead to it.</param>
+    /// <param name="isNext">True if this chest is the next one to open.</param>
     public void Show(bool isOpen, bool isNext)
     {
         Face!.Look = Chest with { Open = isOpen };
@@ -28,7 +28,7 @@ public sealed class PointClaim : BaseButton
 
     public Tween Jump() => Face!.Jump(Vector2.Zero, 40, 1, .34f);
 
-    /// <summary>Its gift has come.</summary>
+    /// <summary>Opens the chest.</summary>
     public void Burst()
     {
         Jump();

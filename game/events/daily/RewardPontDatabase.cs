@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>A chest that comes with the gift of one day.</summary>
+/// <summary>A chest that opens with the gift of one day.</summary>
 public sealed class RewardPontDatabase
 {
-    /// <summary>So many gifts of the round lead to it.</summary>
+    /// <summary>Number of gifts in the round that opens the chest.</summary>
     public int LevelOpen;
 
     public List<Reward> Rewards = [];

@@ -35,7 +35,7 @@ public sealed class HalloweenStartEvent : CoveringUI
         });
     }
 
-    /// <summary>Who has never met ice would look for the lanterns in vain.</summary>
+    /// <summary>Returns the greeting. It speaks of frozen lanterns only to players who have met ice.</summary>
     static string Story() => LevelManager.Ins.IndexLevel < GameSetting.Ins.LevelTutorialModeLockice
         ? Texts.Get("Halloween_Start") : Texts.Get("Halloween_Start") + "\n" + Texts.Get("Halloween_Ice");
 
@@ -46,7 +46,7 @@ public sealed class HalloweenStartEvent : CoveringUI
         Run(Greet());
     }
 
-    /// <summary>The button can be tapped before it can be seen: who is quick doesn't wait.</summary>
+    /// <summary>Plays the greeting. The button can be tapped before it shows, so that nobody has to wait for it.</summary>
     IEnumerator Greet()
     {
         m_Continue.Alpha = 0;

@@ -2,13 +2,13 @@ namespace Marrowick;
 
 public sealed class JourneyConfig : EventConfig
 {
-    /// <summary>Behind the last one, the last <see cref="Repeated"/> rows come again and again, each time so many levels later.</summary>
+    /// <summary>After the last row, this many of the last ones repeat, each time <see cref="RepeatedLevels"/> levels later.</summary>
     public const int Repeated = 10, RepeatedLevels = 100;
 
-    /// <summary>More gifts have no room on the road from one place to the next.</summary>
+    /// <summary>Most gifts between two places. The road has no room for more.</summary>
     const int c_MostGifts = 3;
 
-    /// <summary>From the first to the last.</summary>
+    /// <summary>Places and gifts, in the order in which they are reached.</summary>
     public List<JourneyDataBase> journeyDataBaseList =
         [.. Enumerable.Range(0, Repeated).Select(row => new JourneyDataBase
         {
@@ -32,7 +32,7 @@ public sealed class JourneyConfig : EventConfig
         return null;
     }
 
-    /// <summary>There is one for every index.</summary>
+    /// <summary>Returns the row for any index, also beyond the end of the list.</summary>
     public JourneyDataBase RowOf(int index)
     {
         var count = journeyDataBaseList.Count;

@@ -8,7 +8,7 @@ public sealed class JourneyContainer : Rect
     readonly JourneyLeg m_Leg;
     readonly int m_Levels;
 
-    /// <param name="levels">Won until then.</param>
+    /// <param name="levels">Number of won levels that the map shows.</param>
     public JourneyContainer(JourneyLeg leg, int levels) : base(World.Width, Tall)
     {
         (m_Leg, m_Levels) = (leg, levels);
@@ -17,7 +17,7 @@ public sealed class JourneyContainer : Rect
 
     static JourneyManager Journey => JourneyManager.Ins;
 
-    /// <summary>Shows what stands now.</summary>
+    /// <summary>Draws the place, its road and its gifts as they stand now.</summary>
     public void Configure()
     {
         DestroyChildren();
@@ -38,8 +38,8 @@ public sealed class JourneyContainer : Rect
         if (!isReached) Answer(gift, gift, isAhead: true);
     }
 
-    /// <summary>Where there is nothing to press, a tap is answered, too. What lies ahead says how to get there.</summary>
-    /// <param name="stirs">Itself, or what hangs there.</param>
+    /// <summary>Lets a picture without a button answer taps: it rattles, and one that lies ahead says how to get there.</summary>
+    /// <param name="stirs">Node that rattles: the thing itself, or what hangs on it.</param>
     static void Answer(Rect thing, Node stirs, bool isAhead)
     {
         var area = thing.Add(new BaseButton());
@@ -75,7 +75,7 @@ public sealed class JourneyContainer : Rect
         Answer(view, sign, isAhead: !isReached);
     }
 
-    /// <summary>The player wants to be at home here.</summary>
+    /// <summary>Makes this place the player's home.</summary>
     void Move()
     {
         Journey.SetUsingBackground(m_Leg.Place);

@@ -3,9 +3,9 @@ namespace Marrowick;
 /// <summary>A row of the journey's table.</summary>
 public sealed class JourneyDataBase
 {
-    /// <summary>So many levels have to be won.</summary>
+    /// <summary>Number of levels that must be won to reach the row.</summary>
     public int levelRequirement;
 
-    /// <summary>None at a new place.</summary>
+    /// <summary>Rewards of a gift. Empty for a new place.</summary>
     public List<Reward> rewards = [];
 }

@@ -22,6 +22,6 @@ public sealed class JourneyGift : Rect
         if (canClaim) Add(new TextButton(Hue.Leaf, "Claim", 180, 76) { Reach = [this] }).At(14, 131).SetListener(claim);
     }
 
-    /// <summary>What it holds, where it hangs.</summary>
+    /// <summary>The gift's rewards, each as the node from which it flies to the purse.</summary>
     public IReadOnlyList<Node> Slots => m_Slots.Children;
 }

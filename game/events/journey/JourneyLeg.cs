@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>A part of the journey: a place, and the way from there to the next one.</summary>
-/// <param name="Next">So many levels have to be won for the next place.</param>
+/// <param name="Next">Number of levels that must be won to reach the next place.</param>
 public sealed record JourneyLeg(JourneyData Place, IReadOnlyList<JourneyData> Gifts, int Next)
 {
     public int FirstLevel => Place.Index == 0 ? 1 : Place.LevelRequirement + 1;

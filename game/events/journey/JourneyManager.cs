@@ -2,18 +2,18 @@ using System.Globalization;
 
 namespace Marrowick;
 
-/// <summary>The road that leads on with every won level, for ever: gifts lie along it, and new places where the player can be at home.</summary>
+/// <summary>The journey: an endless road that leads on with every won level, past gifts and new places to be at home.</summary>
 public sealed class JourneyManager : Singleton<JourneyManager>
 {
     static readonly Saved<bool> s_HasBegun = new("IsInitJourney");
     static readonly Saved<int> s_BaseLevel = new("BaseLevelActiveJourney"), s_Home = new("JourneyActiveBG");
     static readonly Saved<string> s_Claimed = new("JourneyClaimedLevels");
 
-    // Earlier versions had a key for each stage, and look whether there are none any more
+    // Earlier versions had a key for each stage. The last value tells them that these are gone
     static readonly SavedFamily<bool> s_OldClaimed = new("JourneyClaimed*"), s_OldHome = new("JourneyUsingBG*");
     static readonly Saved<bool> s_IsNew = new("JourneySaveMigratedV3");
 
-    /// <summary>They come in turn. Only ever add at the end: the player's home is saved as its level, and would be another place.</summary>
+    /// <summary>Places in the order in which they come. Only add new ones at the end, or a player's home becomes another place.</summary>
     public static readonly IReadOnlyList<Scenery> Places =
     [
         new MarketPlace(), new HarbourPlace(), new WinterPlace(), new OasisPlace(), new FairPlace(), new LakePlace(),
@@ -25,7 +25,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     /// <summary>Levels whose gift was taken, or whose place was shown.</summary>
     readonly SortedSet<int> m_ClaimedLevels = [];
 
-    /// <summary>Who first came with another version had won levels already; their journey begins there.</summary>
+    /// <summary>Level at which the player's journey begins. Above 0 if they had won levels before the game had a journey.</summary>
     int m_BaseLevel;
 
     /// <summary>Level of the place that is home now.</summary>
@@ -49,7 +49,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
         }
     }
 
-    /// <summary>The same from place to place.</summary>
+    /// <summary>All stages from place to place. They never end.</summary>
     public IEnumerable<JourneyLeg> Legs
     {
         get
@@ -83,7 +83,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
         Settle(home is { Place: not null } ? home : Stages.First());
     }
 
-    /// <summary>Earlier versions had keys of their own for each stage.</summary>
+    /// <summary>Takes over what earlier versions have saved under a key for each stage.</summary>
     void TakeOldKeys()
     {
         foreach (var key in CloudSaveManager.Ins.DataPlayer.ListKeyPlayerKey.Select(entry => entry.key).ToList())
@@ -98,7 +98,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
         }
     }
 
-    /// <summary>Null between the stages.</summary>
+    /// <summary>Returns the stage that needs exactly this number of won levels, or null if there is none.</summary>
     JourneyData? StageAt(int level)
     {
         var last = Stages.TakeWhile(stage => stage.LevelRequirement <= level).LastOrDefault();
@@ -107,17 +107,17 @@ public sealed class JourneyManager : Singleton<JourneyManager>
 
     public static bool IsReached(JourneyData stage) => stage.IsReachedWith(LevelManager.Ins.IndexLevel);
 
-    /// <summary>Its gift was taken, or its place was shown. The player begins at the first one.</summary>
+    /// <summary>True if the stage's gift was taken, or its place was shown. Always true for the first place.</summary>
     public bool IsClaimed(JourneyData stage) =>
         stage.Index == 0 || m_ClaimedLevels.Contains(stage.LevelRequirement)
         || m_ClaimedLevels.Contains(stage.LevelRequirement - 1); // where it lay in earlier versions
 
     public bool IsHome(JourneyData stage) => stage.LevelRequirement == m_ActiveBgLevel;
 
-    /// <summary>The stage to which the last win has led, if it still has something to show.</summary>
+    /// <summary>Stage that the last win has reached, or null if there is none or it has nothing to show any more.</summary>
     public JourneyData? Arrived => StageAt(LevelManager.Ins.IndexLevel) is { } stage && !IsClaimed(stage) ? stage : null;
 
-    /// <summary>Books a gift, or makes the new place home. Null if the stage isn't reached yet, or was claimed before.</summary>
+    /// <summary>Books a gift, or makes a new place home. Returns null if the stage isn't reached yet, or was claimed before.</summary>
     public IReadOnlyList<Reward>? ClaimReward(JourneyData stage)
     {
         if (!IsReached(stage) || IsClaimed(stage)) return null;
@@ -129,7 +129,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
         return given;
     }
 
-    /// <summary>Any place that was reached can be home.</summary>
+    /// <summary>Makes a place the player's home if it has been reached.</summary>
     public void SetUsingBackground(JourneyData stage)
     {
         if (IsReached(stage) && stage.Place != null) Settle(stage);

@@ -8,7 +8,7 @@ static class JourneyRoad
     public const string Line =
         "M540 1230V740C540 670 330 730 330 630C330 540 750 590 750 488C750 390 330 450 330 346C330 250 750 310 750 204C750 140 540 160 540 90V-60";
 
-    /// <summary>From the upper edge of one sign to the last bend before the next, where a pin doesn't hide that yet.</summary>
+    /// <summary>Bends of the road, from the upper edge of a sign to the last one at which the pin doesn't hide the next sign.</summary>
     static readonly Vector2[] s_Bends = [new(540, 740), new(330, 630), new(750, 488), new(330, 346), new(750, 204)];
 
     /// <summary>Bends at which the stones lie, for each number of gifts.</summary>
@@ -19,10 +19,10 @@ static class JourneyRoad
     /// <summary>Distances of the bends from the road's beginning.</summary>
     static readonly float[] s_Distances = [.. s_Bends.Select(DistanceOf)];
 
-    /// <summary>Where the stone of a gift lies, from the upper left corner.</summary>
+    /// <summary>Returns where the stone of a gift lies, from the upper left corner.</summary>
     public static Vector2 StoneOf(JourneyLeg leg, int gift) => s_Bends[s_Stones[leg.Gifts.Count][gift]];
 
-    /// <summary>How much of it is walked, 0 to 1, and where the player stands. Each level is a step.</summary>
+    /// <summary>Returns how much of the road is walked, 0 to 1, and where the player stands. Each level is a step.</summary>
     public static (float Share, Vector2 Place) Walked(JourneyLeg leg, int levels)
     {
         var distance = s_Measure.Length;

@@ -7,13 +7,13 @@ public sealed class JourneyUI : MarketPage
 {
     const float c_Pitch = MapLand.Tall - 40;
 
-    /// <summary>Of the map below the lowest sign, behind the tabs.</summary>
+    /// <summary>Height of the map below the lowest sign, behind the tabs.</summary>
     const float c_Below = 200;
 
-    /// <summary>From the upper edge of a place's road down to its country.</summary>
+    /// <summary>Distance from the upper edge of a place's road down to its landscape.</summary>
     const float c_Step = 200;
 
-    /// <summary>Places ahead that the map already shows.</summary>
+    /// <summary>Number of places ahead that the map already shows.</summary>
     const int c_Ahead = 3;
 
     const float c_Scrolling = .8f;
@@ -24,7 +24,7 @@ public sealed class JourneyUI : MarketPage
     readonly ScrollView m_Map;
     readonly Rect m_Lands, m_Places;
 
-    /// <summary>Flies off what the last win has reached.</summary>
+    /// <summary>Padlock that flies off the stage which the last win has reached.</summary>
     readonly Image m_Padlock;
     readonly Image m_Pin;
     readonly CountBadge m_Level;
@@ -34,13 +34,13 @@ public sealed class JourneyUI : MarketPage
 
     List<JourneyLeg> m_Legs = [];
 
-    /// <summary>So many have been won on the map: after a win it first shows one less.</summary>
+    /// <summary>Number of won levels that the map shows. After a win it begins with one less.</summary>
     int m_Levels;
 
-    /// <summary>The leg that the player is on.</summary>
+    /// <summary>Index of the leg that the player is on.</summary>
     int m_Here;
 
-    /// <summary>It opens over home.</summary>
+    /// <summary>True while the page opens over home, to show what the last win has reached.</summary>
     bool m_IsArrival;
 
     public JourneyUI() : base(TabPage.Journey, new Image(new WorldMap(), 0, 0).Stretch())
@@ -80,7 +80,10 @@ public sealed class JourneyUI : MarketPage
 
     protected override void OnEnabled() => this.Listen<OnCloudNews>(Refresh);
 
-    /// <summary>Whoever has scrolled away from the pin goes on looking. The map grows at its upper end.</summary>
+    /// <summary>
+    /// Redraws the map after news from another device. It stays where the player has scrolled it, and only scrolls on if the pin is in
+    /// sight.
+    /// </summary>
     void Refresh(OnCloudNews news)
     {
         var (seesPin, below) = (m_Map.Contains(m_Pin.WorldMiddle), m_Map.Range - m_Map.Offset);
@@ -92,7 +95,7 @@ public sealed class JourneyUI : MarketPage
         else Hop();
     }
 
-    /// <summary>The map comes up from a little further on and stops at the player's pin, which hops.</summary>
+    /// <summary>Opens the map a little further on. It glides to the player's pin, which hops.</summary>
     public override void Configure()
     {
         m_Padlock.SetActive(false);
@@ -105,7 +108,7 @@ public sealed class JourneyUI : MarketPage
 
     void Hop() => new Sequence().Append(m_Pin.Jump(m_Pin.Position, 46, 1, .4f)).Wait(3.2f).Loops(-1).On(m_Pin);
 
-    /// <summary>All that shows how many levels are won.</summary>
+    /// <summary>Draws everything that depends on the number of won levels.</summary>
     void Draw(int levels)
     {
         m_Levels = levels;
@@ -125,15 +128,15 @@ public sealed class JourneyUI : MarketPage
     /// <summary>Where the player stands, from the upper left corner of the map.</summary>
     Vector2 Spot => JourneyRoad.Walked(m_Legs[m_Here], m_Levels).Place + new Vector2(0, TopOf(m_Here));
 
-    /// <summary>At which the map shows this spot in the middle.</summary>
+    /// <summary>Returns the offset at which the map shows this spot in the middle.</summary>
     float OffsetAt(Vector2 spot) => Math.Clamp(spot.Y - m_Map.Height * .5f, 0, m_Map.Range);
 
-    /// <summary>Of a place's road, from the upper end of the map.</summary>
+    /// <summary>Returns the upper edge of a place's road, from the upper end of the map.</summary>
     float TopOf(int leg) => (m_Legs.Count - 1 - leg) * c_Pitch;
 
     Tween ScrollTo(float offset) => m_Map.ScrollTo(offset, c_Scrolling);
 
-    /// <summary>Country further down lies over that above it; signs and stones the other way round.</summary>
+    /// <summary>Creates the parts of the map that are near the window, and removes all others.</summary>
     void ShowWhatIsNear()
     {
         for (var leg = -1; leg <= m_Legs.Count; leg++)
@@ -156,14 +159,14 @@ public sealed class JourneyUI : MarketPage
         if (leg == m_Here && country.Country.Chimney is { } top)
             land.Add(new Particles(SmokeOver(country)) { Position = new Vector2(top.X - land.Width / 2, land.Height / 2 - top.Y) }).Play();
         m_Shown[leg] = (land, place);
-        foreach (var (lower, sign) in m_Shown.Values) // from the lowest upwards
+        foreach (var (lower, sign) in m_Shown.Values) // lower land lies over the next one, signs the other way round
         {
             lower.ToBack();
             sign.ToFront();
         }
     }
 
-    /// <summary>A puff now and then, so that the map rests in between. White can't be seen before snow.</summary>
+    /// <summary>Returns smoke in single puffs, so that the map rests in between. Before snow it is dark enough to be seen.</summary>
     static ParticleLook SmokeOver(Scenery country) => Effects.Smoke with
     {
         Shapes = [new Speck(Speck.Kind.Cloud, country.Snowy ? "#9FB0DC" : "#FFFFFF")],
@@ -180,7 +183,7 @@ public sealed class JourneyUI : MarketPage
         m_Shown.Remove(leg);
     }
 
-    /// <summary>They fade when the map rests.</summary>
+    /// <summary>Shows the arrows to both ends of the map. They fade when the map rests.</summary>
     void ShowArrows()
     {
         m_Up.SetActive(m_Map.Offset > m_Map.Range * .02f);
@@ -193,7 +196,7 @@ public sealed class JourneyUI : MarketPage
 
     // After a win
 
-    /// <summary>The last win has reached a gift, which opens over the map, or a new place.</summary>
+    /// <summary>Shows what the last win has reached: a gift, which opens over the map, or a new place.</summary>
     public static void ShowArrival()
     {
         var journey = JourneyManager.Ins;
@@ -205,7 +208,7 @@ public sealed class JourneyUI : MarketPage
         page.Run(page.Arrive(stage, given));
     }
 
-    /// <summary>The pin walks on, and what it comes to opens. A tap skips that.</summary>
+    /// <summary>Lets the pin walk to the stage, which then opens. A tap skips the walk.</summary>
     IEnumerator Arrive(JourneyData stage, IReadOnlyList<Reward> given)
     {
         var walk = Run(WalkTo(stage));

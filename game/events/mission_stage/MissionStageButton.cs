@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the jigsaws.</summary>
+/// <summary>Button at home that leads to the jigsaws.</summary>
 public sealed class MissionStageButton() : FeatureButton(new PuzzlePiece(), 86)
 {
     static MissionStageManager Season => MissionStageManager.Ins;

@@ -6,7 +6,7 @@ public sealed class MissionStageDataConfig : EventConfig
 
     const int c_Rest = 4;
 
-    /// <summary>Days of rest behind each season.</summary>
+    /// <summary>Days of rest after each season.</summary>
     public int OffDays = c_Rest;
 
     public List<MissionStageRow> Stages = [];

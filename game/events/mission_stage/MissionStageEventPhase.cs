@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The numbers are saved.</summary>
+/// <summary>Phase of a season of jigsaws. The numbers are saved.</summary>
 public enum MissionStageEventPhase
 {
     Active,

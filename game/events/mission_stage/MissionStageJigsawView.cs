@@ -26,7 +26,7 @@ public sealed class MissionStageJigsawView : BaseButton
         Face.Add(new Image(new Pane(c_Radius), wide, tall));
     }
 
-    /// <summary>No piece is on its way to its gap.</summary>
+    /// <summary>True if no piece is on its way to its gap.</summary>
     public bool IsAtRest => m_Flying == 0;
 
     public void Refresh()
@@ -35,7 +35,7 @@ public sealed class MissionStageJigsawView : BaseButton
             m_Pieces[piece].SetActive(MissionStageManager.Ins.IsMissionClaimed(m_Stage, (MissionStageMissionSlot)piece));
     }
 
-    /// <summary>The new piece grows in the middle and drops into its gap.</summary>
+    /// <summary>Lets a new piece grow in the middle of the picture and drop into its gap.</summary>
     public IEnumerator Place(int piece)
     {
         m_Flying++;
@@ -55,7 +55,7 @@ public sealed class MissionStageJigsawView : BaseButton
         Face!.PunchScale(.03f, .3f, 3);
     }
 
-    /// <summary>Pieces that nobody sees fly are in their places.</summary>
+    /// <summary>Puts all pieces into their places, also those that were still flying when the picture was hidden.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -1,16 +1,16 @@
 namespace Marrowick;
 
 /// <summary>
-/// Five jigsaws, one behind the other, in four days: each mission brings a piece, and a whole picture opens its chest. All stages count
-/// the same four things, so nothing that was done is done in vain. After the four days the player still takes what was earned; when they
-/// have seen the end, the event rests.
+/// Five jigsaws, one after another, in a season of four days. Each mission brings a piece, and a whole picture opens its chest. All stages
+/// count the same four things, so nothing is done in vain. After the four days the player can still take what was earned. When they have
+/// seen the end, the event rests.
 /// </summary>
 public sealed class MissionStageManager : EventBase<MissionStageManager, MissionStageDataConfig>
 {
     static readonly SavedMoment s_Start = new("MissionStage_EventStartTime", () => Now) { ComesBack = true };
     static readonly Saved<DateTime> s_LastDay = new("MissionStage_LastDay");
 
-    /// <summary>On which the last season began.</summary>
+    /// <summary>Day on which the last season began.</summary>
     static readonly SavedDay s_Day = new(s_LastDay);
 
     static readonly Saved<string> s_RestEnd = new("MissionStage_OffEndTime");
@@ -18,7 +18,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     static readonly Saved<int> s_Unlocked = new("MissionStage_HighestUnlockedStage");
     static readonly Saved<bool> s_KnowsRules = new("MissionStage_HasSeenTutorial");
 
-    // By the kind of mission; by stage and kind; by stage
+    // Keys end with the kind of mission, with stage and kind, or with the stage
     static readonly SavedFamily<int> s_Progress = new("MissionStage_Progress_*");
     static readonly SavedFamily<bool> s_Claimed = new("MissionStage_Claimed_*"), s_ChestClaimed = new("MissionStage_ChestClaimed_*");
 
@@ -29,7 +29,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     public MissionStageManager() : base("mission-stage.json") =>
         m_RestEnd = new SavedMoment(s_RestEnd.Key, () => Now, ahead: TimeSpan.FromDays(Config.OffDays)) { ComesBack = true };
 
-    /// <summary>Home explains the event the next time.</summary>
+    /// <summary>True if home still has to explain the event.</summary>
     public bool NeedShowTutorial => IsEventVisible() && !s_KnowsRules.Value;
 
     public MissionStageEventPhase CurrentPhase
@@ -39,7 +39,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
         private set => s_Phase.Value = (int)value;
     }
 
-    /// <summary>Pieces can be placed up to this one.</summary>
+    /// <summary>Number of the last stage whose pieces can be placed.</summary>
     public int HighestUnlockedStage
     {
         get => Math.Clamp(s_Unlocked.Value, 1, MissionStageDataConfig.StageCount);
@@ -60,17 +60,17 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
 
     public override void Load() => RefreshEventIfExpired();
 
-    /// <summary>What the player does counts.</summary>
+    /// <summary>True while progress counts.</summary>
     public bool IsEventActive() => IsFeatureUnlocked() && GetRemainingTime() > TimeSpan.Zero;
 
-    /// <summary>The event can be entered, and pieces can be taken.</summary>
+    /// <summary>True if the event can be entered and pieces can be taken.</summary>
     public bool IsEventVisible() => IsFeatureUnlocked() && CurrentPhase != MissionStageEventPhase.Completed && s_Start.IsSet;
 
     public TimeSpan GetRemainingTime() => CurrentPhase == MissionStageEventPhase.Active ? Left : TimeSpan.Zero;
 
     TimeSpan Left => s_Start.Left(TimeSpan.FromDays(Config.Days));
 
-    /// <summary>At the start, each second at home, after each win: begins the next season after the rest.</summary>
+    /// <summary>Begins the next season after the rest. Called at the start, every second at home, and after each win.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;
@@ -78,7 +78,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
         if (isRestOver ? PendingChestStageIndex == 0 : !s_Start.IsSet) StartNewSeason();
     }
 
-    /// <summary>The player has seen the end of the season. Pieces that were still to be had are placed, so that no chest is lost.</summary>
+    /// <summary>Called when the player has seen the end of a season. Places all pieces that are left, so that no chest is lost.</summary>
     public void OnPressFinishedSeason()
     {
         if (CurrentPhase != MissionStageEventPhase.WaitingForFinish) return;
@@ -114,7 +114,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
 
     public int GetTarget(int stage, MissionStageMissionSlot slot) => Config.Stages[stage - 1].Targets[(int)slot];
 
-    /// <summary>Of the whole season.</summary>
+    /// <summary>Returns the progress since the start of the season, which all stages share.</summary>
     public int GetSharedProgress(MissionStageMissionSlot slot) => s_Progress[slot].Value;
 
     public bool IsMissionComplete(int stage, MissionStageMissionSlot slot) => GetSharedProgress(slot) >= GetTarget(stage, slot);
@@ -126,12 +126,12 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     public bool CanClaimMission(int stage, MissionStageMissionSlot slot) =>
         IsEventVisible() && IsStageUnlocked(stage) && IsMissionComplete(stage, slot) && !IsMissionClaimed(stage, slot);
 
-    /// <summary>Pieces that can be taken now.</summary>
+    /// <summary>Returns the number of pieces that can be taken now.</summary>
     public int GetClaimableCount() => Stages.Sum(stage => s_Slots.Count(slot => CanClaimMission(stage, slot)));
 
     public bool IsJigsawComplete(int stage) => Array.TrueForAll(s_Slots, slot => IsMissionClaimed(stage, slot));
 
-    /// <summary>False if it doesn't count now.</summary>
+    /// <summary>Adds to the progress that all stages share. Returns false if it doesn't count now.</summary>
     public bool TryAddProgress(MissionStageMissionSlot slot, int amount)
     {
         if (amount < 1 || !IsEventActive()) return false;
@@ -171,12 +171,12 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
 
     // Chests
 
-    /// <summary>The first stage whose picture is whole and whose chest is still closed; 0 if there is none. It waits as long as it takes.</summary>
+    /// <summary>Number of the first stage with a whole picture and a closed chest, or 0. A chest waits as long as it takes.</summary>
     public int PendingChestStageIndex => Stages.FirstOrDefault(stage => IsJigsawComplete(stage) && !IsChestClaimed(stage));
 
     public bool IsChestClaimed(int stage) => s_ChestClaimed[stage].Value;
 
-    /// <summary>Books what it holds. Null if it can't be taken, or was before.</summary>
+    /// <summary>Books the rewards in a stage's chest. Returns null if it can't be opened, or has been before.</summary>
     public IReadOnlyList<Reward>? GrantChest(int stage)
     {
         if (!IsJigsawComplete(stage) || IsChestClaimed(stage)) return null;
@@ -185,6 +185,6 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
         return given;
     }
 
-    /// <summary>The player is about to see its rules. Says so once.</summary>
+    /// <summary>Returns true if the player hasn't seen the rules yet. Further calls return false.</summary>
     public bool IsFirstLook() => IsEventVisible() && s_KnowsRules.Change(true);
 }

@@ -23,7 +23,7 @@ public sealed class MissionStageMissionContainer : BaseButton
 
     static MissionStageManager Season => MissionStageManager.Ins;
 
-    /// <param name="isNext">Its piece is the one to be taken next.</param>
+    /// <param name="isNext">True for the first mission whose piece can be taken. Only its button breathes.</param>
     public void Show(int stage, bool isNext)
     {
         var (isClaimed, isReady, isUnlocked) = (Season.IsMissionClaimed(stage, Slot), Season.CanClaimMission(stage, Slot), Season.IsStageUnlocked(stage));

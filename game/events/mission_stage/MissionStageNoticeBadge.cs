@@ -1,30 +1,30 @@
 namespace Marrowick;
 
 /// <summary>
-/// Drops from the upper edge when a mission of the stage is done, fills its bar and leaves. A second one takes its place at once. It waits
-/// while a screen is open over home or the board, such as that of a prize, whose ribbon hangs there.
+/// Note that comes when a mission of the jigsaws is done, fills its bar and leaves. A second one takes its place at once. It waits while a
+/// screen is open over home or the board, such as that of a prize, whose ribbon hangs there.
 /// </summary>
 public sealed class MissionStageNoticeBadge : PassingNote
 {
     const float c_Wide = 640, c_Tall = 128, c_Rest = -254;
 
-    /// <summary>Below all that a win brings meanwhile: it shows beside the buttons and under the bar of the card streak.</summary>
+    /// <summary>Height at home, below everything else that a win shows beside the buttons and under the bar of the card streak.</summary>
     const float c_RestAtHome = -880;
 
-    /// <summary>Over the counter of moves, which has done its work: the last box stays in sight.</summary>
+    /// <summary>Height after a won level: over the counter of moves, which is no longer needed. The last box stays in sight.</summary>
     const float c_RestAtWin = -78;
 
-    /// <summary>Seconds with its seal, until the next press sends it away: in a level it lies over the names of topics.</summary>
+    /// <summary>Seconds that the note shows its seal before any press sends it away. In a level it lies over the names of topics.</summary>
     const float c_Glance = .6f;
 
     readonly Image m_Picture, m_Seal;
     readonly Label m_Title;
     readonly ProgressBar m_Bar;
 
-    /// <summary>Null once it has been seen.</summary>
+    /// <summary>Mission that the note has to show. Null once it has been seen.</summary>
     OnMissionStageMissionCompleteNotice? m_Done;
 
-    /// <summary>It was shown there. In a level it would lie over the cards.</summary>
+    /// <summary>True if the note was shown at home. It then hides in a level, where it would lie over the cards.</summary>
     bool m_IsOfHome;
 
     public MissionStageNoticeBadge() : base(c_Wide, c_Tall)
@@ -41,7 +41,7 @@ public sealed class MissionStageNoticeBadge : PassingNote
     protected override void OnEnabled() => this.Listen<OnMissionStageMissionCompleteNotice>(done =>
     {
         var stage = MissionStageManager.Ins;
-        if (stage.NeedShowTutorial || stage.IsMissionClaimed(done.StageIndex, done.Slot)) return; // nobody reads of missions that they don't know yet
+        if (stage.NeedShowTutorial || stage.IsMissionClaimed(done.StageIndex, done.Slot)) return; // the player doesn't know missions yet
         m_Done = done;
         Stop();
     });
@@ -50,7 +50,7 @@ public sealed class MissionStageNoticeBadge : PassingNote
 
     protected override void OnLate()
     {
-        if (UIManager.Ins.IsOpened<MissionStageUI>()) m_Done = null; // it says the same
+        if (UIManager.Ins.IsOpened<MissionStageUI>()) m_Done = null; // that screen says the same
         if (m_Done == null || UIManager.Ins.BackTopUI is not (HomeUI or GameplayUI or WinUI) || m_IsOfHome && !UIManager.Ins.IsOpened<HomeUI>())
         {
             if (!IsGone && m_Seal.ActiveSelf) m_Done = null; // it was read: it doesn't come again after each screen

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed partial class MissionStageUI
 {
-    /// <summary>From picture to picture: their neighbours just look in at both edges of the screen.</summary>
+    /// <summary>Distance from one picture to the next. The neighbours just look in at both edges of the screen.</summary>
     const float c_Apart = 808;
 
     const float c_Small = .89f;

@@ -2,22 +2,22 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The painter's attic: on the easel the picture of a stage, below it the missions that bring its pieces, and all five chests.</summary>
+/// <summary>The painter's attic: the picture of a stage on the easel, the missions that bring its pieces, and all five chests.</summary>
 public sealed partial class MissionStageUI : EventScreen
 {
     const float c_SlideTime = .35f;
 
-    /// <summary>At a picture that is complete, before its chest comes.</summary>
+    /// <summary>Seconds to look at a complete picture before its chest comes.</summary>
     const float c_Looking = 1.5f;
 
-    /// <summary>Whose picture the player looks at, also the next time. 0 before the first look at a season.</summary>
+    /// <summary>Stage whose picture the player looks at, also on the next visit. 0 before the first visit in a season.</summary>
     int m_Stage;
 
     static MissionStageManager Season => MissionStageManager.Ins;
 
     protected override bool IsFirstLook() => Season.IsFirstLook();
 
-    /// <summary>Of the first complete picture whose chest is still closed.</summary>
+    /// <summary>Opens the chest of the first complete picture whose chest is still closed.</summary>
     public static void OpenChest()
     {
         var stage = Season.PendingChestStageIndex;
@@ -50,7 +50,7 @@ public sealed partial class MissionStageUI : EventScreen
         Run(Invite());
     }
 
-    /// <summary>The chest that is played for jumps now and then. When the days are over, the player hears so, but not over the last picture.</summary>
+    /// <summary>Lets the next chest jump every few seconds. After the season a bubble says so, unless the last picture is whole.</summary>
     IEnumerator Invite()
     {
         yield return c_SlideTime;
@@ -63,7 +63,7 @@ public sealed partial class MissionStageUI : EventScreen
         if (Season.IsEventVisible() && !Leaving) TellAboutPicture();
     }
 
-    /// <summary>At the picture that the player works on, or, while no piece waits for that, at another one that they looked at last.</summary>
+    /// <summary>Shows the picture that the player works on, or the one that they looked at last while no piece waits.</summary>
     protected override void Configure()
     {
         Season.RefreshEventIfExpired();
@@ -135,7 +135,7 @@ public sealed partial class MissionStageUI : EventScreen
             TellAbout(slot);
             return;
         }
-        World.Current.Pointer.Renew(); // a double click only takes the piece
+        World.Current.Pointer.Renew(); // the second click of a double click does nothing
         Run(PlacePiece(m_Jigsaws[m_Stage - 1], slot));
     }
 
@@ -146,7 +146,7 @@ public sealed partial class MissionStageUI : EventScreen
         Tell($"MissionStage_{key}", m_Rows[(int)slot], new Vector2(0, 40), $"{Season.GetTarget(m_Stage, slot):N0}");
     }
 
-    /// <summary>The last one opens the chest.</summary>
+    /// <summary>Places a piece in its picture. The last one opens the chest.</summary>
     IEnumerator PlacePiece(MissionStageJigsawView jigsaw, MissionStageMissionSlot slot)
     {
         AudioControler.Ins.PlayAudio(AudioControler.MissionStageRewardClaim, .5f);
@@ -158,14 +158,14 @@ public sealed partial class MissionStageUI : EventScreen
         OpenChest();
     }
 
-    /// <summary>From a chest to the next picture. Behind the last one there is none.</summary>
+    /// <summary>Goes on from a chest to the next picture, or closes the screen after the last one.</summary>
     void GoOn(int stage)
     {
         if (stage == m_Jigsaws.Length) Close(c_FadeTime);
         else SelectStage(Season.HighestUnlockedStage);
     }
 
-    /// <summary>Whoever leaves after the last day has seen the end.</summary>
+    /// <summary>Closes the screen. After the last day that ends the season, since the player has seen it.</summary>
     public override void Close(float delayTime)
     {
         Season.OnPressFinishedSeason();

@@ -1,19 +1,19 @@
 namespace Marrowick;
 
-/// <summary>A gift of the chain: its stop on the road, the road to the next one, and the parcel's tag.</summary>
+/// <summary>A gift in the chain beside the missions: its stop on the road, the road to the next one, and the parcel's tag.</summary>
 public sealed class DailyTaskContainer : Rect
 {
-    /// <summary>From one to the next.</summary>
+    /// <summary>Distance from one gift to the next, at least and at most.</summary>
     public const float Pitch = 178, MostPitch = 224;
 
     const float c_Road = 24;
 
-    /// <summary>Of buttons further down the road.</summary>
+    /// <summary>Colour of buttons further down the road.</summary>
     static readonly Hue s_Ahead = new("#B9DCF5", "#86B8E0", "#4F86B8", "#1F4F86");
 
     readonly Action<DailyTaskContainer> m_Claim;
 
-    /// <summary>What it showed last.</summary>
+    /// <summary>State that was shown last.</summary>
     (int Current, bool HasFreeGift)? m_Shown;
 
     public DailyTaskContainer(int index, Action<DailyTaskContainer> claim) : base(World.Width, 156)
@@ -26,12 +26,12 @@ public sealed class DailyTaskContainer : Rect
 
     public int TaskIndex { get; }
 
-    /// <summary>The reward flies from here.</summary>
+    /// <summary>Picture of the reward, from which it flies to the purse.</summary>
     public Image Prize { get; private set; }
 
     bool IsFree => TaskIndex == 0;
 
-    /// <summary>Free gifts come with the time, so this is asked each second.</summary>
+    /// <summary>Updates the gift if its state has changed. Called every second, since the free gift comes back by itself.</summary>
     public void Refresh()
     {
         var now = (Manager.CurrentTaskIndex, Manager.Gift.CanClaim);

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A mission of the day. All of it stands in the saved game alone, so what another device saved shows at once.</summary>
+/// <summary>A mission of the day. Its whole state is read from what is saved, so progress from another device shows at once.</summary>
 public sealed class Mission(MissionType type)
 {
     // By the type
@@ -8,10 +8,10 @@ public sealed class Mission(MissionType type)
     static readonly SavedFamily<int> s_Coins = new("*coinRewardAmount"), s_Seconds = new("*unlimitLifeTime");
     static readonly SavedFamily<bool> s_IsCompleted = new("*isCompleted");
 
-    /// <summary>Daily tasks save theirs here, too.</summary>
+    /// <summary>True for each claimed mission, by its type. Gifts of the chain are saved here as well, by their own names.</summary>
     public static readonly SavedFamily<bool> Claimed = new("*isClaimed");
 
-    // Earlier versions look for them
+    // Only saved for earlier versions, which read them
     static readonly SavedFamily<bool> s_IsUsed = new("*_usedToday");
     static readonly SavedFamily<string> s_Booster = new("*boosterReward");
     static readonly SavedFamily<int> s_BoosterAmount = new("*boosterRewardAmount");
@@ -26,7 +26,7 @@ public sealed class Mission(MissionType type)
     public Reward Reward => s_Coins[type].Value is > 0 and var coins ? new Reward(RewardType.Coin, coins)
         : new Reward(RewardType.UnlimitedLives, s_Seconds[type].Value);
 
-    /// <summary>A new day.</summary>
+    /// <summary>Resets the mission for a new day.</summary>
     public void Begin(MissionGoal goal)
     {
         s_IsUsed[type].Value = true;
@@ -47,7 +47,7 @@ public sealed class Mission(MissionType type)
         if (Amount == Target) s_IsCompleted[type].Value = true;
     }
 
-    /// <summary>Null if there is nothing to take, or not any more.</summary>
+    /// <summary>Books the reward. Returns null if the mission isn't done yet, or was claimed before.</summary>
     public IReadOnlyList<Reward>? Claim()
     {
         if (!IsCompleted || IsClaimed) return null;

@@ -1,14 +1,14 @@
 namespace Marrowick;
 
-/// <summary>The keeper of the stall says how many missions are done today, and when the next gift comes.</summary>
+/// <summary>Button at home that leads to the missions, with the number of those done today and the time until the next gift.</summary>
 public sealed class MissionButton : FeatureButton
 {
-    /// <summary>Seconds after the last sign of the player.</summary>
+    /// <summary>Seconds without a sign of the player after which they count as away.</summary>
     const double c_Away = 60;
 
     readonly Label m_Count;
 
-    /// <summary>At the end of the tag: its time is that of the next gift, not what is left for the missions.</summary>
+    /// <summary>Gift at the end of the tag: the time there is that of the next gift, not what is left for the missions.</summary>
     readonly Image m_Gift;
 
     public MissionButton() : base(new SpeechBubble(Hue.Cream, SpeechBubble.Side.Down) { Tip = .14f }, 150, 84, 72)
@@ -19,7 +19,7 @@ public sealed class MissionButton : FeatureButton
         Notice.Wiggle();
     }
 
-    /// <summary>Who taps him wants to hear what he says.</summary>
+    /// <summary>Keeper of the stall, to whom the speech bubble belongs. A tap on him counts as one on the button.</summary>
     public Rect Keeper { set => Reach = [Reach[0], value]; }
 
     public override int Level => GameSetting.Ins.LevelUnlockDailyReward;
@@ -32,8 +32,8 @@ public sealed class MissionButton : FeatureButton
     public override UICanvas Screen => UIManager.Ins.GetUI<MissionUI>();
 
     /// <summary>
-    /// A day may begin while home is open. Whoever looks at the missions takes those of the old one first, and while nobody is there, the
-    /// endless hearts that these have won would run out unused. Each second, not as a screen goes: what is paid late would hold PLAY up.
+    /// Begins a new day while home is open, and pays what the old one has left: not while the player looks at the missions, nor while they
+    /// are away, when endless hearts would run out unused. Done every second, since it would hold PLAY up if it came as a screen closes.
     /// </summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
@@ -48,7 +48,7 @@ public sealed class MissionButton : FeatureButton
         m_Gift.SetActive(Manager.Gift.Wait > TimeSpan.Zero);
     }
 
-    /// <summary>What was done on an earlier day and never claimed.</summary>
+    /// <summary>Shows how rewards of an earlier day, which were never claimed, fly to the purse.</summary>
     public void PayLate()
     {
         Hop();

@@ -2,21 +2,21 @@ namespace Marrowick;
 
 public sealed class MissionConfig : EventConfig
 {
-    /// <summary>Each day draws one row for each mission.</summary>
+    /// <summary>Possible goals of each mission. Each day draws one of them.</summary>
     public Dictionary<MissionType, List<MissionGoal>> Missions = [];
 
-    /// <summary>For all of them, beside a booster that chance picks.</summary>
+    /// <summary>Rewards for doing all missions of a day, beside a random booster.</summary>
     public List<Reward> Chest = [];
 
     public List<TaskDataBase> Tasks = [];
     public float freeTaskCooldownHours = 4;
     public int freeTaskMaxClaimsPerDay = 6;
 
-    /// <summary>A small one where no row is left.</summary>
+    /// <summary>Returns a random goal for a mission, or a small one if the list has none.</summary>
     public MissionGoal Draw(MissionType type) =>
         World.Current.Random.Of(Missions.GetValueOrDefault(type, [])) ?? new MissionGoal(3, new Reward(RewardType.Coin, 50));
 
-    /// <summary>A row with a mistake is left out, and costs no other: there are missions each day.</summary>
+    /// <summary>Removes each row with a mistake. The others stay, so that there are missions each day.</summary>
     protected internal override void Settle(Action<string> complain)
     {
         foreach (var type in Enum.GetValues<MissionType>())

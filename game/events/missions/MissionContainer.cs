@@ -17,10 +17,10 @@ public sealed class MissionContainer : Rect
 
     public Mission Mission { get; }
 
-    /// <summary>The reward flies from here.</summary>
+    /// <summary>Stamp with the reward, from which it flies to the purse.</summary>
     public Rect Stamp { get; private set; }
 
-    /// <summary>What can be claimed comes first, what is done last.</summary>
+    /// <summary>Order in the list: 0 for missions that can be claimed, 1 for open ones, 2 for claimed ones.</summary>
     public int Rank => Mission.IsClaimed ? 2 : Mission.IsCompleted ? 0 : 1;
 
     public void Show()
@@ -44,7 +44,7 @@ public sealed class MissionContainer : Rect
         }
     }
 
-    /// <summary>For the one that should be tapped next.</summary>
+    /// <summary>Lets the button breathe if the reward can be claimed. Called for the first mission in the list.</summary>
     public void Invite()
     {
         if (Rank == 0 && !m_Button!.IsTweening()) m_Button!.Breathe();

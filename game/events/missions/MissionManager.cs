@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// Five missions for each day, drawn when the player is first home on it, and a chest for whoever has done them all. Beside them runs a
-/// chain of small gifts: the first comes again every few hours, the others follow one another.
+/// Five missions for each day, drawn when the player is first at home on it, and a chest for doing them all. Beside them runs a chain of
+/// small gifts: the first comes again every few hours, the others follow one another.
 /// </summary>
 public sealed class MissionManager : Singleton<MissionManager>
 {
@@ -26,10 +26,10 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public IReadOnlyList<TaskDataBase> Tasks => m_Config.Tasks;
 
-    /// <summary>The first task.</summary>
+    /// <summary>The first gift of the chain, which is free and comes again every few hours.</summary>
     public RepeatedGift Gift { get; }
 
-    /// <summary>Index of the only other task that can be taken; behind the last one when all are done.</summary>
+    /// <summary>Index of the gift in the chain whose turn it is, from 1. Equals the number of gifts when all are taken.</summary>
     public int CurrentTaskIndex => Math.Max(1, s_NextTask.Value);
 
     public int ClaimedMissions => Missions.Count(static mission => mission.IsClaimed);
@@ -38,27 +38,27 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public bool HasPrize => CanOpenChest || Missions.Any(static mission => mission is { IsCompleted: true, IsClaimed: false });
 
-    /// <summary>The player can meet their keeper. What is done before counts on that day, but nobody gets prizes that they can't know of.</summary>
+    /// <summary>True once the player can see the missions. What is done before counts, but isn't paid by itself.</summary>
     static bool IsOpen => LevelManager.Ins.Number >= GameSetting.Ins.LevelUnlockDailyReward;
 
     static DateTime Now => World.Current.Clock.Now;
 
-    /// <summary>Until the next missions come. Over midnight those that are done are taken first: their day is over.</summary>
+    /// <summary>Time until the next missions come. Zero after midnight, while missions of the old day can still be claimed.</summary>
     public static TimeSpan UntilTomorrow => s_Day.IsOver(Now) ? TimeSpan.Zero : s_Day.UntilNext(Now);
 
-    /// <summary>One that needs no film. Early in the night the first may still be on its way, while the chain has begun anew.</summary>
+    /// <summary>True if a gift can be taken without a film: the one that comes again every few hours, or the first of the others.</summary>
     public bool HasFreeGift => Tasks.Count > 0 && Gift.CanClaim || Tasks.ElementAtOrDefault(CurrentTaskIndex) is { isFirst: true };
 
-    /// <summary>Something waits to be taken for nothing.</summary>
+    /// <summary>True if a prize or a free gift can be taken.</summary>
     public bool HasNotice => HasPrize || HasFreeGift;
 
     public override void Load() => RefreshIfNewDay();
 
-    /// <summary>What was done on an earlier day and never claimed; home shows it on its way to the purse.</summary>
+    /// <summary>Rewards of an earlier day that were never claimed. They are booked, and wait for home to show them.</summary>
     public List<Reward> PaidLate { get; } = [];
 
-    /// <summary>Whoever is home on a new day gets new missions and tasks, and what still waits in the old ones.</summary>
-    /// <returns>True if it has begun now.</returns>
+    /// <summary>Begins a new day if the old one is over: pays what still waits in its missions, and draws new ones.</summary>
+    /// <returns>True if a new day has begun now.</returns>
     public bool RefreshIfNewDay()
     {
         if (!s_Day.IsOver(Now)) return false;
@@ -98,7 +98,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         Missions[(int)type].Count(amount);
     }
 
-    /// <summary>The chest for all five, once a day: a booster that chance picks, lives and coins. Null if there is none to open.</summary>
+    /// <summary>Books the chest for all missions: a random booster, lives and coins. Returns null if it can't be opened.</summary>
     public IReadOnlyList<Reward>? ClaimMissionChest()
     {
         if (!CanOpenChest) return null;
@@ -106,7 +106,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. m_Config.Chest], "mission", boosters: "mission");
     }
 
-    /// <summary>Null if this task isn't in turn, or not any more. A film pays all the same: another device may have gone on meanwhile.</summary>
+    /// <summary>Books a gift of the chain. Returns null if it isn't its turn, unless a film was watched for it.</summary>
     public IReadOnlyList<Reward>? ClaimTask(int index, bool film = false)
     {
         var isInTurn = index == 0 ? Gift.CanClaim : index == CurrentTaskIndex;

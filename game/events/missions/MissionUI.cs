@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>The post office with the missions of the day, and the street outside, where small gifts follow one another.</summary>
 public sealed partial class MissionUI : EventScreen
 {
-    /// <summary>Whoever taps through a row of letters meets all of them.</summary>
+    /// <summary>Seconds after a claim until the missions are sorted. That way, players who tap through the list meet all of them.</summary>
     const float c_BeforeSorting = .8f;
 
     Tween? m_Sorting;
@@ -22,7 +22,7 @@ public sealed partial class MissionUI : EventScreen
         m_Owl.Breathe(new Vector2(.02f, -.03f), 1.3f);
     }
 
-    /// <summary>At the gifts. A mark on their tab leads to missions that are done.</summary>
+    /// <summary>Opens at the gifts. A mark on the other tab leads to missions that can be claimed.</summary>
     protected override void Configure()
     {
         Manager.RefreshIfNewDay();
@@ -39,13 +39,13 @@ public sealed partial class MissionUI : EventScreen
         Run(InviteToChest());
     }
 
-    /// <summary>It may begin while the player looks. What is done on the old one is taken first, or paid when they leave.</summary>
+    /// <summary>Begins a new day while the screen is open, but not before all missions that are done have been claimed.</summary>
     void BeginDay()
     {
         if (!Manager.HasPrize && Manager.RefreshIfNewDay()) ShowTab();
     }
 
-    /// <summary>Tall windows have more room between the rows.</summary>
+    /// <summary>Returns the distance between rows, which is larger in tall windows.</summary>
     float PitchOf(int rows, float from, float least, float most) => Math.Clamp((Place.Height - from - 28) / rows, least, most);
 
     protected override void OnResized()
@@ -105,7 +105,7 @@ public sealed partial class MissionUI : EventScreen
         m_Halo.SetActive(!Manager.IsChestClaimed);
     }
 
-    /// <summary>It shakes until it is opened.</summary>
+    /// <summary>Lets the chest shake while it can be opened.</summary>
     IEnumerator InviteToChest()
     {
         while (true)
@@ -135,7 +135,7 @@ public sealed partial class MissionUI : EventScreen
         m_Chest.PunchMove(new Vector2(0, 40), .5f, 2, 0);
     }
 
-    /// <summary>To the gifts that come after a film, to the wheel, or into the next level.</summary>
+    /// <summary>Leads to where the mission can be done: the gifts that come after a film, the wheel, or the next level.</summary>
     void Go(MissionContainer row)
     {
         if (row.Mission.Type == MissionType.WatchAds && Manager.CurrentTaskIndex < Manager.Tasks.Count)
@@ -190,7 +190,7 @@ public sealed partial class MissionUI : EventScreen
         }
     }
 
-    /// <summary>Also when the free gift comes back.</summary>
+    /// <summary>Updates all gifts, and the time until the free one comes back.</summary>
     void ShowTasks()
     {
         foreach (var row in m_Tasks) row.Refresh();
@@ -201,7 +201,7 @@ public sealed partial class MissionUI : EventScreen
         else m_Next.Open();
     }
 
-    /// <summary>Most of them come after a film.</summary>
+    /// <summary>Claims a gift of the chain. Most of them come after a film.</summary>
     void Claim(DailyTaskContainer row)
     {
         var (index, task) = (row.TaskIndex, Manager.Tasks[row.TaskIndex]);

@@ -1,15 +1,15 @@
 namespace Marrowick;
 
-/// <summary>Which prizes of a ladder the player has taken. They are saved by their numbers from 0.</summary>
-/// <param name="ending">Stands behind the number.</param>
+/// <summary>Remembers which prizes of a ladder the player has taken. Each prize is saved by its index.</summary>
+/// <param name="ending">Follows the index in the saved key.</param>
 public sealed class ClaimMarks(SavedFamily<bool> saved, int count, string ending = "")
 {
     public bool this[int index] => Mark(index).Value;
 
-    /// <summary>Index of the first one not taken, or how many there are.</summary>
+    /// <summary>Index of the first prize that isn't taken yet, or the number of prizes if all are.</summary>
     public int Next => Enumerable.Range(0, count).FirstOrDefault(index => !this[index], count);
 
-    /// <summary>Those that are taken.</summary>
+    /// <summary>Indices of all taken prizes. Setting them clears every other mark.</summary>
     public List<int> All
     {
         get => [.. Enumerable.Range(0, count).Where(index => this[index])];
@@ -20,7 +20,7 @@ public sealed class ClaimMarks(SavedFamily<bool> saved, int count, string ending
         }
     }
 
-    /// <summary>All are saved from the start.</summary>
+    /// <summary>Saves a value for every mark that has none, so that a device that takes over this progress replaces its own.</summary>
     public void Load()
     {
         for (var i = 0; i < count; i++) Mark(i).LoadOrWrite(false);
@@ -28,7 +28,7 @@ public sealed class ClaimMarks(SavedFamily<bool> saved, int count, string ending
 
     public void Take(int index) => Mark(index).Change(true);
 
-    /// <summary>Also those of a ladder that once was longer, and may be again.</summary>
+    /// <summary>Marks every prize as not taken, also those that only the longer ladder of another version has.</summary>
     public void Clear()
     {
         for (var i = 0; i < count || Mark(i).Exists; i++) Mark(i).Change(false);

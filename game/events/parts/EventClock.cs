@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>How long an event goes on; at the end it says that it is over.</summary>
+/// <summary>Shows the time that an event has left, and that it is over when none is left.</summary>
 public class EventClock : Counter
 {
     readonly Func<TimeSpan> m_Left;

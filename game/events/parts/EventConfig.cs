@@ -2,28 +2,28 @@ using System.Runtime.CompilerServices;
 
 namespace Marrowick;
 
-/// <summary>What designers say of an event, in a file of its own under content/events. An event with a mistake in it stays closed.</summary>
+/// <summary>Base of an event's configuration, a file under content/events. With a serious mistake in it the event stays closed.</summary>
 public abstract class EventConfig
 {
-    /// <summary>More levels than anybody wins: it stays closed.</summary>
+    /// <summary>Value of <see cref="LevelUnlock"/> that nobody reaches: the event stays closed.</summary>
     public const int Never = 1_000_000;
 
     const int c_MostDays = 1000;
 
-    /// <summary>So many levels have to be won before it opens.</summary>
+    /// <summary>Number of levels that must be won before the event opens.</summary>
     public int LevelUnlock = Never;
 
-    /// <summary>How long it goes on each time. The first time of a <see cref="LocalEvent{T, TConfig}"/> is shorter.</summary>
+    /// <summary>Length of the event in days. A player's first round of a <see cref="LocalEvent{T, TConfig}"/> is shorter.</summary>
     public int Days = 7;
 
     public static T Read<T>(string name) where T : EventConfig, new() =>
         Content.TryRead<T>($"events/{name}") is { } config && Check($"events/{name}", config, "the event stays closed") is { } sound ? sound : new T();
 
-    /// <summary>For each month, January first. A file of its own says what is otherwise in one: "season-pass-12.json" in December.</summary>
+    /// <summary>Reads the configuration of each month, January first. "season-pass-12.json" changes the usual one for December.</summary>
     public static T[] ReadMonths<T>(string name, T usual) where T : EventConfig, new() => Content.ReadMonths($"events/{name}", usual,
         () => (T)usual.MemberwiseClone(), static (file, own) => Check(file, own, "the month is as any other"));
 
-    /// <summary>Null for one that can't be mended.</summary>
+    /// <summary>Resets what the event can do without, and returns null if a serious mistake remains.</summary>
     static T? Check<T>(string file, T config, string otherwise) where T : EventConfig, new()
     {
         Action<string> complain = mistake => Log.Error($"content/{file}: {mistake}");
@@ -34,10 +34,10 @@ public abstract class EventConfig
         return null;
     }
 
-    /// <summary>Looks through what the event can do without. A mistake is named, and the event goes on as if nothing stood there.</summary>
+    /// <summary>Resets invalid settings that the event can do without, and reports each of them.</summary>
     protected internal virtual void Settle(Action<string> complain) { }
 
-    /// <summary>The setting, or another one in its place where it can't be right.</summary>
+    /// <summary>Returns the setting if it is right. Otherwise reports it and returns the other value.</summary>
     protected static T Sound<T>(T setting, bool isRight, T other, string rule, Action<string> complain,
         [CallerArgumentExpression(nameof(setting))] string field = "")
     {
@@ -45,7 +45,7 @@ public abstract class EventConfig
         return isRight ? setting : other;
     }
 
-    /// <summary>Takes out what nothing is called.</summary>
+    /// <summary>Removes all names that don't exist, and reports each of them.</summary>
     protected static void KeepKnown(List<string> names, Predicate<string> isKnown, string kind, Action<string> complain,
         [CallerArgumentExpression(nameof(names))] string field = "")
     {
@@ -56,10 +56,10 @@ public abstract class EventConfig
         }
     }
 
-    /// <summary>Names the first thing that can't be right; null if all is well.</summary>
+    /// <summary>Describes the first mistake that keeps the event closed. Returns null if there is none.</summary>
     protected internal abstract string? Mistake();
 
-    /// <summary>The same for a ladder of prizes: each needs more than the one before, and brings something.</summary>
+    /// <summary>Returns the first mistake in a ladder of prizes, or null. Each row must need more than the last and have rewards.</summary>
     protected static string? MistakeOn<T>(List<T> ladder, Func<T, int> needs, Func<T, List<Reward>> brings,
         [CallerArgumentExpression(nameof(ladder))] string field = "")
     {
@@ -72,7 +72,7 @@ public abstract class EventConfig
         return ladder.Count > 0 ? null : $"{field} is empty";
     }
 
-    /// <summary>There is something in it, and each part brings something.</summary>
+    /// <summary>True if there are rewards and each has a type and an amount.</summary>
     protected internal static bool IsPrize(List<Reward> rewards) =>
         rewards.Count > 0 && rewards.TrueForAll(static reward => reward is { Type: not RewardType.None, Amount: > 0 });
 }

@@ -1,18 +1,17 @@
 namespace Marrowick;
 
 /// <summary>
-/// Base of an event's invitation: a sheet in its colour, in the upper part a view of its place, below that the name, what has to be
-/// done, and one green button.
+/// Base of an event's invitation. From top to bottom: a view of the event's place, its name, the task, and one green button.
 /// </summary>
 public abstract class EventPopup : PopupUI
 {
     const float c_Wide = 940;
 
-    /// <param name="task">Key of the text on the plate; golden from <c>&lt;color=#FFC12B&gt;</c> to <c>&lt;/color&gt;</c>.</param>
-    /// <param name="tall">Of the whole sheet. What is left between ribbon and plate belongs to the event.</param>
+    /// <param name="task">Key of the text on the plate. Words in <c>&lt;color=#FFC12B&gt;</c> … <c>&lt;/color&gt;</c> are golden.</param>
+    /// <param name="tall">Height of the whole sheet. The space between ribbon and plate is left to the event.</param>
     /// <param name="view">Height of the view.</param>
-    /// <param name="hasButton">Without one, the plate stands at the foot of the sheet.</param>
-    /// <param name="number">Filled into the task.</param>
+    /// <param name="hasButton">Without a button, the plate stands at the foot of the sheet.</param>
+    /// <param name="number">Number that is filled into the task.</param>
     protected EventPopup(string title, string task, Hue hue, float tall, float view, bool hasButton = true, int? number = null)
         : base(new PopupFrame(new TitleRibbon(hue, title, 740, 150), new Frame(hue), c_Wide, tall))
     {
@@ -33,28 +32,28 @@ public abstract class EventPopup : PopupUI
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    /// <summary>The rules, for an event that tells them with its first invitation.</summary>
+    /// <summary>Panel with the rules. Null unless the event explains them with its first invitation.</summary>
     protected InfoPanel? Rules { get; init; }
 
-    /// <summary>Shows the place; what is larger is cut off at the frame.</summary>
+    /// <summary>View of the event's place, clipped to the frame.</summary>
     protected Rect View { get; }
 
-    /// <summary>Over view and frame, as large as the sheet: for what stands out.</summary>
+    /// <summary>Layer in front of view and frame, as large as the sheet, for what may stand out over the frame.</summary>
     protected Rect Hero { get; }
 
     protected TextButton StartButton { get; }
 
-    /// <summary>What is heard when it opens.</summary>
+    /// <summary>Sound that plays when the popup opens.</summary>
     protected virtual string Jingle => AudioControler.RaceStreakPopupOpen;
 
     public override void Open()
     {
         base.Open();
         AudioControler.Ins.PlayAudio(Jingle, .6f);
-        if (IsFirstLook() && Rules != null) Explain(); // at once: the invitation is read when they have gone
+        if (IsFirstLook() && Rules != null) Explain(); // at once: the player reads the invitation after closing the rules
     }
 
-    /// <summary>The player hasn't read the rules yet. Says so once.</summary>
+    /// <summary>Returns true if the player hasn't seen the rules yet. Further calls return false.</summary>
     protected virtual bool IsFirstLook() => false;
 
     protected virtual void Explain()

@@ -3,26 +3,26 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Base of an event's own screen. It brings what all of them have in the same places: ribbon, clock, the way out, and the panel that
-/// explains the event. The event adds its world and contents to <see cref="Place"/>, behind those.
+/// Base of an event's full screen, with what all of them have in the same places: ribbon, clock, close button, and the panel with the
+/// rules. The event adds its own contents to <see cref="Place"/>, behind those.
 /// </summary>
 public abstract class EventScreen : CoveringUI
 {
-    /// <summary>For a first look at it. The rules come before the player has found something to tap.</summary>
+    /// <summary>Seconds that a new player sees the screen before the rules open: too short to find something to tap.</summary>
     const float c_FirstLook = .8f;
 
     readonly InfoPanel? m_Info;
     readonly Tips m_Tips;
     Routine? m_Look;
 
-    /// <param name="left">Until the event is over.</param>
-    /// <param name="rules">Pictures and keys of the lines that explain it.</param>
+    /// <param name="left">Returns the time until the event is over.</param>
+    /// <param name="rules">Lines that explain the event, each with a picture and the key of its text.</param>
     protected EventScreen(string title, Hue hue, Func<TimeSpan> left, params (Look Picture, string Key)[] rules)
         : this(left, new InfoPanel("HowItWorks", rules)) =>
         Ribbon = Add(new TitleRibbon(hue, title, 610, 134)).At(235, 36);
 
-    /// <summary>For one whose heading belongs to its world.</summary>
-    /// <param name="rules">Null for a screen that explains itself.</param>
+    /// <summary>For a screen whose heading is part of its scenery instead of a ribbon.</summary>
+    /// <param name="rules">Panel with the rules. Null for a screen that explains itself.</param>
     protected EventScreen(Func<TimeSpan> left, InfoPanel? rules)
     {
         Place = Add(new Rect { Touch = true }.Stretch());
@@ -36,36 +36,36 @@ public abstract class EventScreen : CoveringUI
         m_Info = Add(rules);
     }
 
-    /// <summary>Fills the screen.</summary>
+    /// <summary>Area for the event's own contents. Fills the screen.</summary>
     protected Rect Place { get; }
 
-    /// <summary>Its heading, or whatever else stands in the place of the purse. Null where no rewards fly.</summary>
+    /// <summary>Heading, or whatever else stands where the purse appears. It fades out for that. Null where no rewards fly.</summary>
     protected Rect? Ribbon { get; init; }
 
     protected SlabButton CloseButton { get; }
 
-    /// <summary>To the rules. Null for a screen that explains itself.</summary>
+    /// <summary>Opens the rules. Null for a screen that explains itself.</summary>
     protected SlabButton? InfoButton { get; }
 
     protected EventClock Clock { get; }
 
-    /// <summary>One that can't be filled closes again: half of it might have no way out.</summary>
+    /// <summary>Fills and opens the screen. If that fails, it closes again: half a screen might have no way out.</summary>
     public override void Open()
     {
-        IsIntroducing = IsFirstLook(); // its days may begin with that
+        IsIntroducing = IsFirstLook(); // before all else: the event's days may begin with that
         base.Open();
         if (!World.Current.Guard(Configure)) CloseDirectly();
         else if (IsIntroducing) Introduce();
     }
 
-    /// <summary>The player hasn't seen the event's rules yet, whoever opens it. Says so once.</summary>
+    /// <summary>Returns true if the player hasn't seen the event's rules yet. Further calls return false.</summary>
     protected virtual bool IsFirstLook() => false;
 
-    /// <summary>Shows what stands now.</summary>
+    /// <summary>Updates the screen to the event's current state.</summary>
     protected abstract void Configure();
 
-    /// <summary>The rules, line by line.</summary>
-    /// <param name="byItself">Nobody has asked for them.</param>
+    /// <summary>Opens the panel with the rules.</summary>
+    /// <param name="byItself">True if the player hasn't asked for the rules.</param>
     public void Explain(bool byItself = false)
     {
         HideTip();
@@ -73,19 +73,19 @@ public abstract class EventScreen : CoveringUI
         m_Info?.Open(byItself);
     }
 
-    /// <summary>The player is new here and hasn't read the rules to their end: nothing else asks for a tap.</summary>
+    /// <summary>True while a new player hasn't read the rules to their end. Nothing else asks for a tap until then.</summary>
     protected bool IsIntroducing { get; private set; }
 
-    /// <summary>The player reads the rules.</summary>
+    /// <summary>True while the rules are open.</summary>
     protected bool IsExplaining => m_Info is { Active: true };
 
-    /// <summary>What is heard with the rules.</summary>
+    /// <summary>Sound that plays when the rules open.</summary>
     protected virtual string Lesson => AudioControler.RaceStreakTutorial;
 
-    /// <summary>What is heard when it comes for the first time.</summary>
+    /// <summary>Sound that plays when the screen introduces itself.</summary>
     protected virtual string Jingle => AudioControler.StreakTutorial;
 
-    /// <summary>The first time: a look at it, then the rules. A tap goes there at once.</summary>
+    /// <summary>Shows a new player around the screen, then opens the rules. A tap skips to the rules.</summary>
     public void Introduce()
     {
         AudioControler.Ins.PlayAudio(Jingle, .6f);
@@ -106,16 +106,16 @@ public abstract class EventScreen : CoveringUI
         bool IsTapped() => World.Current.Pointer is { Down: true, IsStray: false } && UIManager.Ins.BackTopUI == this && !GameManager.Ins.IsBlocked;
     }
 
-    /// <summary>Leads the eye over the screen once.</summary>
+    /// <summary>Leads the eye over the screen once, before the rules open.</summary>
     protected virtual IEnumerator ShowAround()
     {
         yield return c_FirstLook;
     }
 
-    /// <summary>With the rules read, the player sees what there is to win, or hears what to do first.</summary>
+    /// <summary>Called when a new player has read the rules. Points out what there is to win, or what to do first.</summary>
     protected virtual void PointOut() { }
 
-    /// <summary>A look over a list begins at one of its ends. It fades there: too far to glide, and a jump would look like a fault.</summary>
+    /// <summary>Fades the list out and in again at another offset: too far to scroll, and a jump would look like a fault.</summary>
     protected static void Cut(ScrollView list, float offset, Action then) => list.FadeTo(0, .15f).OnDone(() =>
     {
         list.Offset = offset;
@@ -123,7 +123,7 @@ public abstract class EventScreen : CoveringUI
         then();
     });
 
-    /// <summary>What the back key taps.</summary>
+    /// <summary>Button that the back key presses.</summary>
     protected virtual SlabButton WayOut => CloseButton;
 
     public override void BackKey()
@@ -145,17 +145,17 @@ public abstract class EventScreen : CoveringUI
 
     // Bubbles
 
-    /// <summary>What they explain moves with this list.</summary>
+    /// <summary>Hides each bubble as soon as this list is scrolled, since what it explains moves away.</summary>
     protected void HideTipsWith(ScrollView list) => m_Tips.HideWith(list);
 
-    /// <summary>Opens a bubble whose tip points there.</summary>
-    /// <param name="offset">From the middle of what it explains.</param>
+    /// <summary>Opens a bubble that points at <paramref name="about"/>.</summary>
+    /// <param name="offset">Where the tip points, from the middle of <paramref name="about"/>.</param>
     protected void Tell(Bubble bubble, Rect about, Vector2 offset) => m_Tips.Tell(bubble, about, offset);
 
-    /// <summary>The same with a text alone, above what it explains.</summary>
+    /// <summary>Opens a bubble with a text above <paramref name="about"/>.</summary>
     protected void Tell(string key, Rect about, Vector2 offset, params object?[] args) => m_Tips.Tell(Texts.Get(key, args), about, offset);
 
-    /// <summary>For what is read at a glance.</summary>
+    /// <summary>Hides the bubble after a moment, for what is read at a glance.</summary>
     protected void HideTipSoon() => m_Tips.HideSoon();
 
     protected void HideTip() => m_Tips.Hide();

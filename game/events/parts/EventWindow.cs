@@ -1,27 +1,26 @@
 namespace Marrowick;
 
 /// <summary>
-/// The days of an event that comes back: months of the calendar, or rounds of one length, each behind the last. Whoever first meets rounds
-/// of three days on a Friday is in one from Wednesday to Friday, from 23:00 on in one from Thursday to Saturday. Players stay in their
-/// days, with all that they have reached there, until <see cref="GoOn"/>. Nothing marks days as over: a clock that stood wrong for a while
-/// has ended none.
+/// The rounds of an event that comes back: months of the calendar, or a fixed number of days each. Of the latter, a new player's first one
+/// ends at the next midnight, or from 23:00 on at the one after. Players stay in their round, with all that they have reached there, until
+/// <see cref="GoOn"/> is called. Nothing is saved as over: a clock that was wrong for a while has ended no round.
 /// </summary>
-/// <param name="own">The first of the player's days.</param>
-/// <param name="days">Of a round; null for months.</param>
+/// <param name="own">First day of the round that the player is in.</param>
+/// <param name="days">Length of a round. Null for months.</param>
 public sealed class EventWindow(Saved<string> own, int? days, Func<DateTime> clock)
 {
     readonly SavedDay m_Own = new(own, "o");
 
-    /// <summary>Names the player's days by the first of them; "" before they had any.</summary>
+    /// <summary>First day of the round that the player is in, as it is saved. Empty before the first round.</summary>
     public string Own => own.Value;
 
-    /// <summary>The same of those that run now.</summary>
+    /// <summary>First day of the round that runs now, in the form of <see cref="Own"/>.</summary>
     public string Running => SavedMoment.Write(First);
 
-    /// <summary>Of those that run now.</summary>
+    /// <summary>Time until the round that runs now ends.</summary>
     public TimeSpan Left => EndOf(First) - clock();
 
-    /// <summary>The player's days are over, and those that run now are new to them.</summary>
+    /// <summary>True if the player's round is over and another one runs.</summary>
     public bool IsOver => Own != "" && m_Own.IsOver(First);
 
     DateTime First
@@ -35,18 +34,18 @@ public sealed class EventWindow(Saved<string> own, int? days, Func<DateTime> clo
         }
     }
 
-    /// <summary>Of days that are named so. Null without a name.</summary>
+    /// <summary>Returns start and end of the round that is saved under this name. Null if the name is no date.</summary>
     public (DateTime From, DateTime Until)? SpanOf(string name) => StartOf(name) is { } first ? (first, EndOf(first)) : null;
 
-    /// <summary>From midnight, in whatever time zone it was written.</summary>
+    /// <summary>Returns the start of the round that is saved under this name: midnight here, whatever time zone wrote it.</summary>
     DateTime? StartOf(string name) =>
         SavedMoment.DayOf(name) is { Year: < 9999 } day ? StartOf(DateTime.SpecifyKind(day, clock().Kind)) : null;
 
-    /// <summary>A month counts from its first day.</summary>
+    /// <summary>Returns the first day of the month if rounds are months, otherwise the day itself.</summary>
     DateTime StartOf(DateTime day) => days == null ? day.Date.AddDays(1 - day.Day) : day;
 
     DateTime EndOf(DateTime first) => days is { } length ? first.AddDays(length) : first.AddMonths(1);
 
-    /// <summary>The player is in the days that run now.</summary>
+    /// <summary>Moves the player into the round that runs now.</summary>
     public void GoOn() => m_Own.Begin(First);
 }

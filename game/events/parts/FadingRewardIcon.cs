@@ -8,7 +8,7 @@ public class FadingRewardIcon : Rect
     const float c_HoldDuration = .1f;
     const float c_MoveTime = .78f;
 
-    /// <summary>Until it is gone.</summary>
+    /// <summary>Seconds until the icon is gone.</summary>
     public const float Lasts = c_PopDuration + c_PunchDuration + c_HoldDuration + c_MoveTime;
 
     const float c_FloatDistance = 95;

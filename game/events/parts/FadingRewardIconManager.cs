@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Shows a claimed reward over the cell it came from, and the purse with it.</summary>
+/// <summary>Shows a claimed reward as an icon that floats up from its cell, and updates the purse.</summary>
 public class FadingRewardIconManager : Singleton<FadingRewardIconManager>
 {
     public void Work(Node source, Reward reward)

@@ -1,19 +1,19 @@
 namespace Marrowick;
 
 /// <summary>
-/// The way from home to an event or an offer: a picture, a tag with its time or state, a badge when something waits inside. Each
-/// feature has a class of its own, which says when the button shows and what stands on it; home asks again each second.
+/// Button at home that leads to an event or an offer: a picture, a tag with its time or state, and a badge when something waits inside.
+/// Each feature has a class of its own, which decides when the button shows and what stands on it. Home refreshes it every second.
 /// </summary>
 public abstract class FeatureButton : BaseButton
 {
-    /// <summary>Of the usual tile.</summary>
+    /// <summary>Width and height of the usual tile.</summary>
     public const float Side = 120;
 
     readonly FeatureLabel m_Tag;
     readonly CountBadge m_Mark;
 
-    /// <summary>On the usual tile.</summary>
-    /// <param name="picture">It alone says what the feature is about, so that fifteen of them stay quiet.</param>
+    /// <summary>Creates a button on the usual tile.</summary>
+    /// <param name="picture">Says alone what the feature is about, so that fifteen buttons side by side stay quiet.</param>
     protected FeatureButton(Look picture, float size)
         : this(new Slab(Hue.Cream) { Radius = 46, Lip = 10, Swell = 1.5f, Gloss = .3f }, Side, Side, Side / 2 - 2)
     {
@@ -21,7 +21,7 @@ public abstract class FeatureButton : BaseButton
         Picture.ToBack();
     }
 
-    /// <summary>One that is its own picture and stands in the scenery.</summary>
+    /// <summary>Creates a button without a tile: its picture stands in the scenery.</summary>
     /// <param name="tag">How far its tag hangs below the middle.</param>
     protected FeatureButton(Look look, float width, float height, float tag) : base(look, width, height)
     {
@@ -35,30 +35,30 @@ public abstract class FeatureButton : BaseButton
 
     public Image Picture { get; }
 
-    /// <summary>Shows when something waits inside.</summary>
+    /// <summary>Badge that shows when something waits inside.</summary>
     protected CountBadge Notice { get; }
 
     /// <summary>Number of the level that opens the feature.</summary>
     public abstract int Level { get; }
 
-    /// <summary>Before that the button may show in grey. Of each column only the next one does.</summary>
+    /// <summary>True if the button may show in grey before its level is reached. In each column only the next one to open does.</summary>
     public virtual bool ShowsLocked => false;
 
     public bool IsLocked => LevelManager.Ins.Number < Level;
 
-    /// <summary>Before the sign is read: ends days that are over and begins new ones, or writes what else stands on the button.</summary>
+    /// <summary>Called before <see cref="Sign"/> is read. Begins a new round if the old one is over, or updates further labels.</summary>
     protected virtual void BringUpToDate() { }
 
-    /// <summary>Null while there is nothing behind the button: it stays away.</summary>
+    /// <summary>What stands on the button now. Null hides the button.</summary>
     protected abstract FeatureSign? Sign { get; }
 
-    /// <summary>What stands on it, as the player last saw it; null while it is away or locked.</summary>
+    /// <summary>What stood on the button when it was last refreshed. Null while it is hidden or locked.</summary>
     public FeatureSign? Shown { get; private set; }
 
-    /// <summary>What the button opens. Home makes it before the tap, so that it comes without a pause.</summary>
+    /// <summary>Screen that the button opens. Home creates it before the tap, so that it opens without a pause.</summary>
     public virtual UICanvas? Screen => null;
 
-    /// <summary>For a feature with more than one screen.</summary>
+    /// <summary>Opens the feature. Overridden by features with more than one screen.</summary>
     protected virtual void Enter() => Screen?.Open();
 
     protected override void OnCreated() => SetListener(() =>
@@ -67,8 +67,8 @@ public abstract class FeatureButton : BaseButton
         else Enter();
     });
 
-    /// <summary>Shows what stands now, or goes.</summary>
-    /// <param name="isNext">The next one to be opened.</param>
+    /// <summary>Updates what stands on the button, and shows or hides it.</summary>
+    /// <param name="isNext">True for the next button of its column to open, which shows although it is locked.</param>
     public void Refresh(bool isNext)
     {
         if (!IsLocked) BringUpToDate();
@@ -90,8 +90,8 @@ public abstract class FeatureButton : BaseButton
         Picture.PunchMove(new Vector2(0, 14), .5f, 4, 0).Idly();
     }
 
-    /// <summary>What a win has earned.</summary>
-    /// <param name="then">When all of it is here.</param>
+    /// <summary>Shows what a win has earned beside the button, then lets it hop in.</summary>
+    /// <param name="then">Called when all of it has arrived.</param>
     protected void Receive(Look prize, int amount, Action? then = null)
     {
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectOpen, .65f);

@@ -1,19 +1,19 @@
 namespace Marrowick;
 
-/// <summary>What a win has earned stands beside its button at home, then hops in piece by piece: no path crosses another.</summary>
-/// <param name="land">For each piece.</param>
-/// <param name="then">When all of it is there.</param>
+/// <summary>Shows what a win has earned beside a button at home, then lets it hop in piece by piece, so that no flights cross.</summary>
+/// <param name="land">Called for each piece that lands.</param>
+/// <param name="then">Called when all of it has landed.</param>
 public sealed class Gain(Look prize, int amount, Rect button, Action land, Action? then) : Rect
 {
-    /// <summary>However much it is, so many pictures of it hop at most.</summary>
+    /// <summary>Most pieces that hop, however much was earned.</summary>
     const int c_MostPieces = 8;
 
-    /// <summary>From the button to the pictures, and from these to the number.</summary>
+    /// <summary>Distance from the button to the pieces, their size, and their gap to the number.</summary>
     const float c_Beside = 130, c_Size = 100, c_Gap = 8;
 
     const float c_Look = .4f, c_Apart = .05f, c_Hop = .3f;
 
-    /// <summary>For the number; the last picture has landed when it is gone.</summary>
+    /// <summary>Seconds until the number fades, and for fading. The last piece must have landed by then.</summary>
     const float c_Read = .85f, c_Fade = .25f;
 
     protected override void OnCreated()

@@ -1,57 +1,57 @@
 namespace Marrowick;
 
 /// <summary>
-/// Base of an event that comes back every few days, by the device's clock. It opens with its level, hears of each won or lost level, and
-/// begins new days at home when the old ones are over. What these mean and what is saved stands in the event itself.
+/// Base of an event that comes back every few days, by the device's clock. It opens at its level, is told of each won or lost level, and
+/// begins a new round at home when the old one is over. The event itself decides what wins and losses mean, and saves it.
 /// </summary>
 public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : LocalEvent<T, TConfig>, new() where TConfig : EventConfig, new()
 {
-    /// <param name="file">Of its numbers, under content/events.</param>
+    /// <param name="file">File with the configuration, under content/events.</param>
     protected LocalEvent(string file, Saved<string> start) : base(file) =>
         Window = new EventWindow(start, Config.Days, static () => World.Current.Clock.Now);
 
     protected EventWindow Window { get; }
 
-    /// <summary>The level that was won last brought the player on.</summary>
+    /// <summary>True if the last won level counted for this event.</summary>
     public bool CountedLastWin { get; private set; }
 
-    /// <summary>Home explains the event the next time.</summary>
+    /// <summary>True if home still has to explain the event.</summary>
     public bool NeedShowTutorial { get; private set; }
 
     public bool IsEventActive() => Window.Own != "" && !Window.IsOver;
 
     public TimeSpan GetRemainingTime() => IsEventActive() ? Window.Left : TimeSpan.Zero;
 
-    /// <summary>Wins and losses count.</summary>
+    /// <summary>True while wins and losses count.</summary>
     protected virtual bool IsRunning => IsFeatureUnlocked() && IsEventActive();
 
-    /// <summary>A version that keeps the event closed, be it by a mistake in its file, leaves what was won for the next one.</summary>
+    /// <summary>Loads the player's progress, and leaves it as it is while the event is closed, be it by a mistake in its file.</summary>
     public override void Load()
     {
         Read();
         if (!IsFeatureUnlocked()) return;
-        // Whoever left right after the win that opened it still hears the rules, and so does who was far beyond that before there was the event
+        // Players who quit right after the win that opened the event, or were past that level before it existed, still hear the rules
         NeedShowTutorial |= Window.Own == "";
         RefreshEventIfExpired();
     }
 
-    /// <summary>When the days are over the next ones wait: something that was won in them has yet to be seen or paid.</summary>
+    /// <summary>True while something that was won has yet to be seen or paid. No new round begins until then.</summary>
     protected abstract bool HoldsOn { get; }
 
-    /// <summary>Begins new days when the old ones are over.</summary>
+    /// <summary>Begins a new round if the old one is over and nothing in it waits for the player.</summary>
     public void RefreshEventIfExpired()
     {
         if (IsFeatureUnlocked() && !IsEventActive() && !HoldsOn) Begin();
     }
 
-    /// <summary>The days that run now, from nothing.</summary>
+    /// <summary>Moves the player into the round that runs now, without any progress.</summary>
     protected void Begin()
     {
         Window.GoOn();
         StartOver();
     }
 
-    /// <summary>The player is about to see its rules. Says so once, and its days begin.</summary>
+    /// <summary>Returns true if the player hasn't seen the rules yet, and begins their first round. Further calls return false.</summary>
     public bool IsFirstLook()
     {
         if (!NeedShowTutorial) return false;
@@ -60,10 +60,10 @@ public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : L
         return true;
     }
 
-    /// <summary>Reads what the player has reached.</summary>
+    /// <summary>Loads what the player has reached.</summary>
     protected abstract void Read();
 
-    /// <summary>Nothing is won yet, and that is saved.</summary>
+    /// <summary>Resets what the player has reached, and saves that.</summary>
     protected abstract void StartOver();
 
     protected abstract void CountWin(OnCompleteLevel win);

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed partial class PrizeUI
 {
-    /// <summary>Middle of the chest, and of a prize that comes without one.</summary>
+    /// <summary>Middle of the chest, where its prizes come out.</summary>
     static readonly Vector2 s_Middle = new(0, -300);
 
     const int c_InARow = 6;
@@ -12,10 +12,10 @@ public sealed partial class PrizeUI
     readonly Label m_Name;
     readonly Image m_Chest;
 
-    /// <summary>What was won, as it hangs in the air.</summary>
+    /// <summary>Holds the prizes while they hang in the air.</summary>
     readonly Rect m_Prizes;
 
-    /// <summary>A tap anywhere does what the button says.</summary>
+    /// <summary>Fills the screen: a tap anywhere claims the prizes, as the button does.</summary>
     readonly BaseButton m_Anywhere;
     readonly TextButton m_Claim;
 
@@ -35,7 +35,7 @@ public sealed partial class PrizeUI
         m_Claim = Add(new TextButton(Hue.Leaf, "Claim", 460, 156) { Position = new Vector2(0, -780) });
     }
 
-    /// <summary>Where the prizes hang: in an arc above the chest, many of them in two, or one alone in the middle.</summary>
+    /// <summary>Returns place and size of each prize: in arcs above the chest, or in the middle for a single one without a chest.</summary>
     static IEnumerable<(Vector2 Place, float Size)> Places(int count, bool hasChest)
     {
         if (!hasChest && count == 1) return [(Vector2.Zero, 420)];
@@ -43,7 +43,7 @@ public sealed partial class PrizeUI
         return Row(count, 0, count == 1 ? 300 : 232);
     }
 
-    /// <param name="up">Above where a single row hangs.</param>
+    /// <param name="up">Height above the place of a single row.</param>
     static IEnumerable<(Vector2 Place, float Size)> Row(int count, float up, float size)
     {
         var apart = MathF.Min(243, 728f / Math.Max(1, count - 1));

@@ -3,36 +3,36 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// The great moment of every event: a chest swings in and bursts open, and what the player won hangs in the air until they claim it. Packs are opened
-/// then, and the rest flies to the purse. It only shows: all of that is booked already, whatever happens to this screen.
+/// Shows the prizes of an event: a chest swings in and bursts open, and what the player won hangs in the air until they claim it. Then
+/// packs are opened, and the rest flies to the purse. The screen books nothing: all prizes are saved before it opens.
 /// </summary>
 public sealed partial class PrizeUI : CoveringUI
 {
     const float c_Apart = .08f, c_Rise = .4f;
 
-    /// <summary>From the start until the chest bursts open.</summary>
+    /// <summary>Seconds until the chest bursts open.</summary>
     const float c_Opening = .82f;
 
     IReadOnlyList<Reward> m_Given = [];
 
-    /// <summary>Where each prize hangs, and its size.</summary>
+    /// <summary>Place and size of each prize in the air.</summary>
     List<(Vector2 Place, float Size)> m_Places = [];
 
     bool m_IsTaken;
 
-    /// <summary>Shows behind the prize; null for a ground of its own.</summary>
+    /// <summary>Screen that shows behind the prizes. Null if they have their own background.</summary>
     UICanvas? m_Page;
 
     public override TopBar? Bar => m_IsTaken ? TopBar.Plain : TopBar.Hidden;
 
-    /// <param name="given">As <see cref="Rewards.Grant"/> gave it.</param>
+    /// <param name="given">Rewards as <see cref="Rewards.Grant"/> returned them.</param>
     /// <param name="title">Key of the text on the ribbon.</param>
-    /// <param name="ground">Covers the screen.</param>
+    /// <param name="ground">Background that covers the screen.</param>
     /// <param name="chest">Null for prizes that come without one.</param>
-    /// <param name="badge">For the player's profile: comes out last.</param>
-    /// <param name="number">Filled into the title.</param>
+    /// <param name="badge">Badge for the player's profile. Comes out last.</param>
+    /// <param name="number">Number that is filled into the title.</param>
     /// <param name="voice">Sound of this kind of prize: it runs up to the moment at which the chest bursts open.</param>
-    /// <param name="falls">The chest drops from above, in place of swinging in.</param>
+    /// <param name="falls">True if the chest drops from above instead of swinging in.</param>
     public static PrizeUI Show(IReadOnlyList<Reward> given, string title, Look ground, PrizeBox? chest = null, Look? badge = null, int? number = null,
         string voice = AudioControler.SkyStreakReward, bool falls = false)
     {
@@ -51,7 +51,7 @@ public sealed partial class PrizeUI : CoveringUI
         return screen;
     }
 
-    /// <summary>Says more below the ribbon: what it was won in, or what comes next.</summary>
+    /// <summary>Adds a line below the ribbon, which says what the prizes were won in, or what comes next.</summary>
     /// <param name="name">Key of the text.</param>
     public PrizeUI Of(string name)
     {
@@ -60,14 +60,14 @@ public sealed partial class PrizeUI : CoveringUI
         return this;
     }
 
-    /// <summary>In front of a page that was opened for this prize alone: it sinks into the light, and fades away with it.</summary>
+    /// <summary>Shows the prizes in front of a page that was opened for them alone. The page fades away with this screen.</summary>
     public void On(UICanvas page)
     {
         m_Page = page;
         m_Ground.Alpha = 0;
         m_Ground.FadeTo(1, .6f).Delay(c_FadeTime);
         this.KillTweens();
-        this.FadeTo(1, c_FadeTime).OnDone(() => Add(page).ToBack()); // else it would be left out as covered, and home shine through in the end
+        this.FadeTo(1, c_FadeTime).OnDone(() => Add(page).ToBack()); // else the page isn't drawn, and home shines through at the end
     }
 
     protected override void OnCreated()
@@ -99,7 +99,7 @@ public sealed partial class PrizeUI : CoveringUI
         m_Claim.PopIn(.3f);
     }
 
-    /// <summary>All prizes, not to be seen yet.</summary>
+    /// <summary>Creates all prizes, not visible yet.</summary>
     void HangUp(Look? badge, bool hasChest)
     {
         m_Prizes.DestroyChildren();
@@ -129,7 +129,7 @@ public sealed partial class PrizeUI : CoveringUI
         }
     }
 
-    /// <summary>From the right along an arc. A moment of silence follows.</summary>
+    /// <summary>Moves the chest in from the right along an arc. A moment of silence follows.</summary>
     void SwingIn()
     {
         const float swing = .45f, silence = .12f;
@@ -141,7 +141,7 @@ public sealed partial class PrizeUI : CoveringUI
         m_Chest.ScaleTo(1, swing).Ease(Ease.OutBack).Delay(c_Opening - swing - silence);
     }
 
-    /// <summary>It lands, squashed by its weight, bounces, and ducks to spring open.</summary>
+    /// <summary>Drops the chest from above. It is squashed by its weight, bounces, and ducks before it springs open.</summary>
     void Drop()
     {
         m_Chest.Position = s_Middle + new Vector2(0, 1500);
@@ -173,7 +173,8 @@ public sealed partial class PrizeUI : CoveringUI
     }
 
     /// <summary>
-    /// The screen goes at once. Packs are opened, and the other prizes fly on to where they belong: also the hasty see each of them.
+    /// Claims the prizes and closes the screen. Packs are opened, and the other prizes fly on to where they belong, so that players who tap
+    /// early see them, too.
     /// </summary>
     void Take()
     {
@@ -185,7 +186,7 @@ public sealed partial class PrizeUI : CoveringUI
             prize.KillTweens();
             prize.Position = place;
             prize.Zoom = 1;
-            prize.ScaleTo(PopupIcon.Side / size, c_FadeTime); // as small as what flies on
+            prize.ScaleTo(PopupIcon.Side / size, c_FadeTime); // as small as the icon that flies on
         }
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         m_Page?.Close(c_FadeTime);

@@ -1,23 +1,23 @@
 namespace Marrowick;
 
-/// <summary>A gift that comes again after some hours, so many times a day by the device's calendar.</summary>
-/// <param name="last">When it was taken, by the clock in UTC.</param>
-/// <param name="count">How often on that day.</param>
+/// <summary>A gift that comes again after some hours, a limited number of times each day of the device's calendar.</summary>
+/// <param name="last">Time in UTC at which the gift was last taken.</param>
+/// <param name="count">Number of gifts taken on that day.</param>
 public sealed class RepeatedGift(SavedMoment last, Saved<int> count, Saved<string> day, float hours, int perDay)
 {
     readonly SavedDay m_Day = new(day, "yyyy-MM-dd");
 
     int TakenToday => m_Day.IsOver(World.Current.Clock.Now) ? 0 : count.Value;
 
-    /// <summary>There is none until tomorrow.</summary>
+    /// <summary>True if there is no further gift until tomorrow.</summary>
     public bool IsUsedUp => TakenToday >= perDay;
 
     public bool CanClaim => !IsUsedUp && Wait == TimeSpan.Zero;
 
-    /// <summary>One that was taken while the clock was ahead keeps nobody waiting, nor one of a device that was behind this progress.</summary>
+    /// <summary>Time until the next gift. Zero if the last one was saved by a clock that was ahead, or in a replaced progress.</summary>
     public TimeSpan Wait => day.Value == "" ? TimeSpan.Zero : last.Left(TimeSpan.FromHours(hours));
 
-    /// <summary>Notes that it was taken; who gives it books it together with this.</summary>
+    /// <summary>Notes that the gift was taken. The caller books its rewards in the same frame.</summary>
     public void Take()
     {
         count.Value = TakenToday + 1;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// An event's box below the popup of a result. It unfolds there and plays what the win brought, or what a loss would cost. It only
-/// shows: the event has booked the win before, and books the loss when it comes.
+/// Base of the box that an event shows below the win or lose popup. It unfolds and plays what the win brought, or what a loss would cost.
+/// The event itself books both, the win before this and the loss when it comes.
 /// </summary>
 public abstract class ResultBox : Rect
 {
@@ -17,10 +17,10 @@ public abstract class ResultBox : Rect
         SetActive(false);
     }
 
-    /// <summary>What the win has just brought.</summary>
+    /// <summary>Plays what the win has brought.</summary>
     public void ShowWin() => Unfold(Win());
 
-    /// <summary>What a loss costs.</summary>
+    /// <summary>Plays what a loss would cost.</summary>
     public void ShowLoss() => Unfold(Loss());
 
     protected abstract IEnumerator Win();

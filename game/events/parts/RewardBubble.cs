@@ -1,10 +1,10 @@
 namespace Marrowick;
 
-/// <summary>What a chest holds: pictures with their amounts, a plus between them. At a pack the player can ask what it is.</summary>
+/// <summary>Bubble with the contents of a chest: pictures and amounts. Packs have a button that explains them.</summary>
 public class RewardBubble : Bubble
 {
-    /// <param name="height">Pictures grow with it, as far as all of them find room.</param>
-    /// <param name="room">It is no wider than that. The usual one is on the screen wherever its tip points.</param>
+    /// <param name="height">Height of the bubble. Pictures grow with it, as far as all of them find room.</param>
+    /// <param name="room">Largest width. With the usual one, the bubble stays on the screen wherever its tip points.</param>
     public RewardBubble(SpeechBubble.Side points, float tip, float height, IReadOnlyList<Reward> rewards, float room = 900)
         : base(MathF.Min(room, (rewards.Count + .2f) * height * .84f), height, points, tip, Hue.Cream)
     {

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the holiday party, in a ring that closes with each present, and to presents that wait after its end.</summary>
+/// <summary>Button at home that leads to the holiday party, and to presents that still wait. A ring shows how far the next is.</summary>
 public sealed class HolidayPartyButton() : FeatureButton(s_Tree, 92)
 {
     static readonly Picture s_Tree = new("christmas-tree");
@@ -9,7 +9,7 @@ public sealed class HolidayPartyButton() : FeatureButton(s_Tree, 92)
 
     public override int Level => Party.Config.LevelUnlock + 1;
 
-    /// <summary>Stays until the last present that was won is open.</summary>
+    /// <summary>Keeps the button at home until the last present that was won is open.</summary>
     protected override FeatureSign? Sign
     {
         get
@@ -26,7 +26,7 @@ public sealed class HolidayPartyButton() : FeatureButton(s_Tree, 92)
 
     public override UICanvas Screen => UIManager.Ins.GetUI<HolidayPartyUI>();
 
-    /// <summary>What the last win earned.</summary>
+    /// <summary>Shows the points of the last wins as they hop into the button.</summary>
     public void Receive()
     {
         var points = Party.PointsToShow;

@@ -5,19 +5,19 @@ public sealed class HolidayPartyDataConfig : EventConfig
     /// <summary>Names this year's party. Under a new name everybody begins without points.</summary>
     public string EventId = "";
 
-    /// <summary>Without it no party comes, and one that runs is over. Presents that were won still wait.</summary>
+    /// <summary>False if there is no party, or the running one ends at once. Presents that were won still wait for the player.</summary>
     public bool EventEnabled = true;
 
-    /// <summary>Without an end of its own it goes on for its days.</summary>
+    /// <summary>Start and end of the party. Without an end it lasts for <see cref="EventConfig.Days"/>.</summary>
     public DateTime EventStartUtc, EventEndUtc;
 
-    /// <summary>For each topic of a won level.</summary>
+    /// <summary>Points for each topic of a won level.</summary>
     public int TopicPoints = 5;
 
-    /// <summary>For a level won at the first try.</summary>
+    /// <summary>Factor for the points of a level that was won at the first try.</summary>
     public int FirstTryMultiplier = 2;
 
-    /// <summary>In the order in which they open.</summary>
+    /// <summary>Presents, in the order in which they open.</summary>
     public List<HolidayPartyMilestoneEntry> Milestones = [];
 
     protected internal override void Settle(Action<string> complain)
@@ -26,7 +26,7 @@ public sealed class HolidayPartyDataConfig : EventConfig
         FirstTryMultiplier = Sound(FirstTryMultiplier, FirstTryMultiplier > 0, 1, "must be above 0", complain);
     }
 
-    /// <summary>One that is written with a time zone arrives as a local time.</summary>
+    /// <summary>Returns the moment in UTC. Content that names a time zone is read as local time.</summary>
     static DateTime InUtc(DateTime moment) => moment.Kind == DateTimeKind.Local ? moment.ToUniversalTime() : moment;
 
     protected internal override string? Mistake()

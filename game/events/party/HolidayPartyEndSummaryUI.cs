@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The holiday party is over: how many presents the player has opened.</summary>
+/// <summary>Says that the holiday party is over, and how many presents the player has opened.</summary>
 public sealed class HolidayPartyEndSummaryUI : EventPopup
 {
     public HolidayPartyEndSummaryUI() : base("HolidayParty", "HolidayParty_Over", Hue.Coral, 1210, 640)

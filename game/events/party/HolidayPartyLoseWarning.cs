@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>Where a loss is on show: the points for the holiday party that go with it.</summary>
+/// <summary>Tells how many points for the holiday party a loss costs. Asked by the popups that warn of a loss.</summary>
 static class HolidayPartyLoseWarning
 {
-    /// <summary>Nothing if there are none.</summary>
+    /// <summary>Returns picture and text of these points, or nothing if there are none.</summary>
     public static IEnumerable<(Look Picture, string Amount)> Now()
     {
         var points = HolidayPartyManager.Ins.PointsInLevel;

@@ -16,10 +16,10 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
 
     public int TotalPoints => m_Saved.TotalPoints;
 
-    /// <summary>So many presents are open, which is also the index of the next one.</summary>
+    /// <summary>Number of open presents, which is also the index of the next one.</summary>
     public int Claimed => Math.Min(m_Saved.ClaimedMilestoneIndex, Milestones.Count - 1) + 1; // another version may have more
 
-    /// <summary>Every present is open.</summary>
+    /// <summary>True if all presents are open.</summary>
     public bool Completed => Claimed >= Milestones.Count;
 
     /// <summary>The present that is played for; null once all are open.</summary>
@@ -40,25 +40,25 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     /// <summary>Points of the last wins that home still has to show.</summary>
     public int PointsToShow { get; set; }
 
-    /// <summary>Solved topics count.</summary>
+    /// <summary>True while solved topics bring points.</summary>
     public bool IsScoringAllowed => IsEventActive() && !Completed;
 
-    /// <summary>What each topic of this level brings, if it is won.</summary>
+    /// <summary>Points that each topic of this level brings if it is won.</summary>
     public int PointsOfTopic => PointsOf(GamePlayManager.Ins.IsFirstTry);
 
     int PointsOf(bool isFirstTry) => Config.TopicPoints * (isFirstTry ? Config.FirstTryMultiplier : 1);
 
-    /// <summary>The same of all that are solved so far.</summary>
+    /// <summary>Points that the topics solved so far bring if this level is won.</summary>
     public int PointsInLevel =>
         IsScoringAllowed && LevelManager.Ins.CurrenLevel is { } level
             ? (level.NumberTopic - GamePlayManager.Ins.Counts.NumberTopic) * PointsOfTopic : 0;
 
     public TimeSpan GetRemainingTime() => IsEventActive() ? End - Now : TimeSpan.Zero;
 
-    /// <summary>The player hasn't been invited yet.</summary>
+    /// <summary>True if the party runs and the player hasn't been invited yet.</summary>
     public bool CanShowIntro => IsEventActive() && !m_Saved.IntroShown;
 
-    /// <summary>The party has ended, the last present is open, and the player doesn't know yet how many there were.</summary>
+    /// <summary>True if the party is over, all presents that were won are open, and the player hasn't seen their number yet.</summary>
     public bool CanShowEndSummary => IsFeatureUnlocked() && Claimed > 0 && !CanClaimMilestone() && Now >= End && !m_Saved.EndSummaryShown;
 
     static DateTime Now => SeverTime.UtcNow;
@@ -92,7 +92,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
 
     public int CountClaimableMilestones() => Milestones.Skip(Claimed).Count(row => TotalPoints >= row.ThresholdCumulative);
 
-    /// <summary>Books what the next present holds. Null while its points are missing.</summary>
+    /// <summary>Books the next present. Returns null if there are too few points for it.</summary>
     public IReadOnlyList<Reward>? ClaimMilestoneLogic()
     {
         if (!CanClaimMilestone()) return null;

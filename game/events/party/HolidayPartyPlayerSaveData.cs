@@ -3,18 +3,18 @@ namespace Marrowick;
 /// <summary>How far the player is in the holiday party, as it is saved.</summary>
 public sealed class HolidayPartyPlayerSaveData
 {
-    /// <summary>Of the party to which all this belongs.</summary>
+    /// <summary>Name of the party to which this progress belongs.</summary>
     public string? EventId;
 
     public int TotalPoints;
 
-    /// <summary>Of the last present taken; -1 for none.</summary>
+    /// <summary>Index of the last present taken, or -1 for none.</summary>
     public int ClaimedMilestoneIndex = -1;
 
     public bool IntroShown;
     public bool EndSummaryShown;
     public bool Completed;
 
-    /// <summary>Always empty; earlier versions look for it.</summary>
+    /// <summary>Always empty. Only saved for earlier versions, which read it.</summary>
     public string LevelRunJson = "";
 }

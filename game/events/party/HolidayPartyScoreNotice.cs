@@ -1,11 +1,11 @@
 namespace Marrowick;
 
-/// <summary>Floats up to a topic that is complete: what it brings at the holiday party once the level is won.</summary>
+/// <summary>Shows beside a completed topic how many points it brings for the holiday party if the level is won.</summary>
 public sealed class HolidayPartyScoreNotice : Rect
 {
     const float c_Drift = 170, c_Seconds = .85f;
 
-    /// <summary>Farther out the window would cut the number.</summary>
+    /// <summary>Largest distance from the middle. Farther out the window would cut the number.</summary>
     const float c_Edge = World.Width / 2 - 140;
 
     HolidayPartyScoreNotice(int points)

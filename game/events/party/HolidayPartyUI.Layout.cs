@@ -5,7 +5,7 @@ public sealed partial class HolidayPartyUI
     readonly Image m_Tree;
     readonly BaseButton m_Gift;
 
-    /// <summary>The way to the next present; once all are open, a line takes its place.</summary>
+    /// <summary>Bar and prize of the next present. Once all are open, a text takes their place.</summary>
     readonly Rect m_Way;
     readonly ProgressBar m_Bar;
     readonly RewardSlot m_Prize;

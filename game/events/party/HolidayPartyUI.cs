@@ -30,7 +30,7 @@ public sealed partial class HolidayPartyUI : EventScreen
         m_Prize.Show(Rewards.Now([next.Reward])[0]);
     }
 
-    /// <summary>The party may end while the player looks: then no other present lies ahead.</summary>
+    /// <summary>Hides the bar when no other present can be won: the party may end while the screen is open.</summary>
     void ShowWay() => m_Way.SetActive(Party.IsScoringAllowed || Party.CanClaimMilestone());
 
     void TellAboutNext(Rect button)

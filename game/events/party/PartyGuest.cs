@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>An animal in a paper hat on the square. All of them hop, one after another.</summary>
+/// <summary>A guest of the holiday party: an animal in a paper hat. The guests hop one after another.</summary>
 public sealed class PartyGuest : Rect
 {
     const float c_Every = 3, c_Guests = 4;
@@ -10,8 +10,8 @@ public sealed class PartyGuest : Rect
     readonly int m_Turn;
     readonly Rect m_Figure;
 
-    /// <param name="hat">Foot of the hat, from the upper end of the figure's middle.</param>
-    /// <param name="lean">Of the hat, in degrees.</param>
+    /// <param name="hat">Foot of the hat, from the middle of the figure's upper edge.</param>
+    /// <param name="lean">Tilt of the hat in degrees.</param>
     public PartyGuest(int turn, string picture, float size, Hue hue, Vector2 hat, float lean) : base(size, size)
     {
         FollowsReader = false; // hats sit on heads that look to one side

@@ -1,14 +1,14 @@
 namespace Marrowick;
 
-/// <summary>A team that stands somewhere. It turns and grows about its foot.</summary>
+/// <summary>Figure of a team in the climb. It turns and grows about its foot.</summary>
 public sealed class ClimbMarker : Image
 {
     public ClimbMarker(TeamMarker team, float size) : base(team, size, size * 1.24f) => Pivot = new Vector2(.5f, 0);
 
-    /// <summary>With its foot there, from the parent's upper left corner.</summary>
+    /// <summary>Places the team with its foot at this point, from the parent's upper left corner.</summary>
     public ClimbMarker Stand(float x, float foot) => this.At(x - Width / 2, foot - Height);
 
-    /// <summary>In one jump, leaning to where it goes.</summary>
+    /// <summary>Lets the team jump to this point, leaning in that direction.</summary>
     public Tween LeapTo(Vector2 to, float height, float seconds)
     {
         Rotation = 0;
@@ -20,7 +20,7 @@ public sealed class ClimbMarker : Image
         return this.Jump(to, height, 1, seconds);
     }
 
-    /// <summary>Out of the snow.</summary>
+    /// <summary>Lets the team appear out of the snow.</summary>
     public void PopUp()
     {
         SetActive(true);

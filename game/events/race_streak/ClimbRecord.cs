@@ -10,28 +10,28 @@ static class ClimbRecord
 
     static readonly Saved<DateTime> s_Day = new("RaceStreak_LastDay"), s_Invitation = new("RaceStreak_LastInvitation");
 
-    // By the step
+    // Saved for each step
     static readonly SavedFamily<bool> s_IsPaid = new("RaceStreak_ClaimedStep_*");
     static readonly SavedFamily<int> s_Teams = new("RaceStreak_DisplaySurvival_*");
 
-    // Earlier versions look for them
+    // Only saved for earlier versions, which read them
     static readonly Saved<bool> s_IsChampion = new("RaceStreak_IsChampion");
     static readonly Saved<string> s_Team = new("RaceStreak_SelectedTeamId");
 
-    /// <summary>Name of the race; each has another one.</summary>
+    /// <summary>Name of the race. Each race has another one.</summary>
     public static string Run { get => s_Run.Value; set => s_Run.Change(value); }
 
     public static bool HasJoined { get => s_HasJoined.Value; set => s_HasJoined.Change(value); }
 
     public static SavedMoment Start { get; } = new("RaceStreak_RoundStartedUtc", () => SeverTime.Now) { ComesBack = true };
 
-    /// <summary>The last race began on that day.</summary>
+    /// <summary>Day on which the last race began.</summary>
     public static SavedDay Day { get; } = new(s_Day);
 
-    /// <summary>Who hadn't joined was last asked to on that day.</summary>
+    /// <summary>Day on which a player who hadn't joined was last invited.</summary>
     public static SavedDay Invitation { get; } = new(s_Invitation);
 
-    /// <summary>Levels won in a row.</summary>
+    /// <summary>Number of levels won in a row, which is also the team's step.</summary>
     public static int Step
     {
         get => Math.Clamp(s_Step.Value, 0, RaceStreakManager.Top);
@@ -42,22 +42,22 @@ static class ClimbRecord
         }
     }
 
-    /// <summary>The team has fallen and hasn't begun again.</summary>
+    /// <summary>True if the team has fallen and hasn't begun again.</summary>
     public static bool IsLost { get => s_IsLost.Value; set => s_IsLost.Change(value); }
 
     public static SavedMoment LostAt { get; } = new("RaceStreak_PendingLoseStartedUtc", () => SeverTime.Now, ahead: TimeSpan.FromMinutes(30));
 
-    /// <summary>The prize of this race is in the player's purse.</summary>
+    /// <summary>True if the prize of this race has been paid.</summary>
     public static bool IsPaid { get => s_IsPaid[RaceStreakManager.Top].Value; set => s_IsPaid[RaceStreakManager.Top].Change(value); }
 
     public static bool KnowsRules { get => s_KnowsRules.Value; set => s_KnowsRules.Change(value); }
 
-    /// <summary>Teams left at a step; none or -1 before anybody asked.</summary>
+    /// <summary>Returns the number of teams left at a step, or less than 1 if that hasn't been drawn yet.</summary>
     public static int TeamsAt(int step) => s_Teams[step].Value;
 
     public static void SetTeamsAt(int step, int teams) => s_Teams[step].Change(teams);
 
-    /// <summary>Another race: nothing of it is paid or counted yet.</summary>
+    /// <summary>Begins another race, of which nothing is paid or counted yet.</summary>
     public static void Begin()
     {
         Run = $"run_{SeverTime.Now:o}";
@@ -67,7 +67,7 @@ static class ClimbRecord
         for (var step = 0; step < RaceStreakManager.Top; step++) SetTeamsAt(step, -1);
     }
 
-    /// <summary>Completes what is saved.</summary>
+    /// <summary>Adds missing values, and renames keys that earlier versions have saved.</summary>
     public static void Heal()
     {
         if (!s_IsHealed.Value) RenameKeys();
@@ -78,7 +78,7 @@ static class ClimbRecord
         if (IsLost && !LostAt.IsSet) LostAt.Value = SeverTime.Now;
     }
 
-    /// <summary>Some keys had the race's number before that of the step.</summary>
+    /// <summary>Renames keys of earlier versions that had the race's number before that of the step.</summary>
     static void RenameKeys()
     {
         foreach (var family in (SavedKey[])[s_IsPaid, s_Teams])

@@ -8,7 +8,7 @@ public sealed class ClimbStep : Rect
 
     readonly Rect m_Rock;
 
-    /// <param name="isFoot">The player's team stands here.</param>
+    /// <param name="isFoot">True for the rock on which the player's team stands.</param>
     public ClimbStep(int number, bool isFoot)
     {
         var isTop = number == RaceStreakManager.Top;
@@ -26,12 +26,12 @@ public sealed class ClimbStep : Rect
                 m_Rock.Add(new Image(new Pine("#4FB496", "#227A7C", Snowy: true), tall * .7f, tall)).At(x - tall * .35f, 22 - tall);
     }
 
-    /// <summary>It towers over whoever stands before it.</summary>
+    /// <summary>Adds the prize at the top. It towers over the teams before it.</summary>
     void AddPrize(float size) => m_Rock.Add(new Image(new SummitPrize(), size, size * .84f)).At((Width - size) / 2, 46 - size * .84f);
 
     public int Number { get; }
 
-    /// <summary>Where whoever stands here belongs.</summary>
+    /// <summary>Parent for the teams that stand on this rock, so that they bob with it.</summary>
     public Rect Rock => m_Rock;
 
     protected override void OnEnabled()
@@ -44,10 +44,10 @@ public sealed class ClimbStep : Rect
     /// <summary>The player's place, in the middle of the rock.</summary>
     public Vector2 OwnPlace => At(506, 120);
 
-    /// <summary>Of one of the others.</summary>
+    /// <summary>Returns the place of another team on the player's rock.</summary>
     public Vector2 PlaceOf(int index) => At(s_Places[index].X, s_Places[index].Y);
 
-    /// <summary>Far ones draw together on a small rock.</summary>
+    /// <summary>Returns where a team lands that jumps on to this rock. These places are closer together, as the rock is small.</summary>
     public Vector2 LandingOf(int index) => new((index % 4 - 1.5f) * 68 + index / 4 * 30, Height / 2 - 22 - index / 4 * 18);
 
     Vector2 At(float x, float y) => new(x - Width / 2, Height / 2 - y);

@@ -1,7 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// The faces of a race. Each step shows nine other teams, or all where fewer are left; three of them fall there, and others come up to the next one.
+/// The teams that a race shows. Each step has nine others, or all if fewer are left. Three of them fall there, and new ones join the rest
+/// at the next step.
 /// </summary>
 static class ClimbTeams
 {
@@ -13,7 +14,7 @@ static class ClimbTeams
 
     public static TeamMarker Own => new(UserProfileManager.Ins.Portrait.Picture!, UserProfileManager.Ins.Portrait.Ground, Own: true);
 
-    /// <summary>In an order of its own in each race.</summary>
+    /// <summary>Returns the look of another team. Each race has them in an order of its own.</summary>
     public static TeamMarker Rival(int number)
     {
         int[] order = [.. Enumerable.Range(0, Pictures.Count)];

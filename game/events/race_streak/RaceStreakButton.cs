@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the climb. Who is at the top has nothing left to do there until the next round.</summary>
+/// <summary>Button at home that leads to the climb. Players at the top don't see it until the next round.</summary>
 public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 92)
 {
     static RaceStreakManager Climb => RaceStreakManager.Ins;
@@ -23,7 +23,7 @@ public sealed class RaceStreakButton() : FeatureButton(new ClimbIcon(), 92)
 
     public override UICanvas Screen => UIManager.Ins.GetUI<RaceStreakStageUI>();
 
-    /// <summary>Who is on the way up sees the rocks; all others are invited, or hear how their race ended.</summary>
+    /// <summary>Opens the rocks for a player on the way up. All others are invited, or told how long their team rests.</summary>
     public static void ShowClimb()
     {
         if (Climb.CanStart || Climb.PendingLose) UIManager.Ins.OpenUI<RaceStreakPopUpUI>();

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The climb. A round lasts its hours from the moment the player joins.</summary>
+/// <summary>Configuration of the climb. A round lasts its hours from the moment the player joins.</summary>
 public sealed class RaceStreakDataConfig : EventConfig
 {
     const int c_Hours = 24, c_Rest = 30;
@@ -9,13 +9,13 @@ public sealed class RaceStreakDataConfig : EventConfig
 
     public int RoundDurationHours = c_Hours;
 
-    /// <summary>Chance of each race comes from it and the race's name.</summary>
+    /// <summary>Seed for all that chance decides in a race, together with the race's name.</summary>
     public string EventSeed = "";
 
     /// <summary>Pictures of the other teams.</summary>
     public List<string> Bots = ["fox"];
 
-    /// <summary>Shared by all teams that reach the top.</summary>
+    /// <summary>Number of coins that all teams at the top share.</summary>
     public int PoolCoin;
 
     /// <summary>How long a team rests after its fall.</summary>
@@ -24,7 +24,7 @@ public sealed class RaceStreakDataConfig : EventConfig
     public int SurvivorMin = 1;
     public int SurvivorMax = 1;
 
-    /// <summary>Between these lies the number of teams that the screens name, for each step below the top.</summary>
+    /// <summary>Fewest teams that the screens name at each step below the top. <see cref="MostTeams"/> is the upper limit.</summary>
     public List<int> FewestTeams = [];
     public List<int> MostTeams = [];
 

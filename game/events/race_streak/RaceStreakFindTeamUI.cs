@@ -8,7 +8,7 @@ public sealed class RaceStreakFindTeamUI : CoveringUI
     const int c_Near = 8, c_Far = 16;
     const float c_Gathering = 3;
 
-    /// <summary>Of the inner ring, in degrees; at the upper right the flag needs its room.</summary>
+    /// <summary>Angles of the inner ring's teams, in degrees. The gap at the upper right leaves room for the flag.</summary>
     static readonly float[] s_Near = [-112, -156, 162, 124, 90, 54, 16, -24];
 
     readonly List<ClimbMarker> m_Others = [];
@@ -87,7 +87,7 @@ public sealed class RaceStreakFindTeamUI : CoveringUI
 
     public override void BackKey() => m_Tap.Click();
 
-    /// <summary>The first tap calls all who are still on their way.</summary>
+    /// <summary>Goes on to the rocks. While teams are still gathering, the first tap only brings the missing ones.</summary>
     void GoOn()
     {
         if (m_Gathering is { Running: true })

@@ -12,43 +12,44 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     const string c_Placement = "ClimbingQuest";
 
-    /// <summary>What it takes at least from the foot to the top.</summary>
+    /// <summary>Shortest time that it takes from the foot to the top.</summary>
     static readonly TimeSpan s_Ascent = TimeSpan.FromMinutes(30);
 
-    /// <summary>A win has led up a step, or a loss down to the foot, and the player hasn't seen it yet.</summary>
+    /// <summary>True if the player hasn't yet seen the last step up, or the last fall.</summary>
     bool m_HasWinAnimation, m_HasLoseAnimation;
 
-    /// <summary>The player was asked to climb since the game started.</summary>
+    /// <summary>True if the player has been invited since the game started.</summary>
     bool m_IsInvited;
 
-    /// <summary>So many levels have to be won before it opens.</summary>
+    /// <summary>Number of levels that must be won before the climb opens.</summary>
     public int FeatureUnlockLevel => Config.LevelUnlock;
 
     public bool HasJoined => ClimbRecord.HasJoined;
 
-    /// <summary>Levels won in a row.</summary>
+    /// <summary>Number of levels won in a row.</summary>
     public int CurrentStep => ClimbRecord.Step;
 
     public bool IsChampion => HasJoined && CurrentStep == Top;
 
-    /// <summary>The team has fallen and hasn't begun again.</summary>
+    /// <summary>True if the team has fallen and hasn't begun again.</summary>
     public bool PendingLose => ClimbRecord.IsLost;
 
     /// <summary>
-    /// The round ended on the way up or in a rest, or is too short for anybody to get up again after a fall, and the player hasn't seen it yet.
+    /// True if the round is over for a player below the top, who hasn't seen that yet. After a fall it is also over if too little time is
+    /// left to reach the top.
     /// </summary>
     public bool IsWaitingForRecycle => HasJoined && !IsChampion
         && ClimbRecord.Start.Left(Round) <= (PendingLose && Rest == TimeSpan.Zero && IsNextDue ? s_Ascent : TimeSpan.Zero);
 
-    /// <summary>Wins and losses count.</summary>
+    /// <summary>True while wins and losses count.</summary>
     public bool CanCountLevelWin => IsFeatureUnlocked() && HasJoined && !PendingLose && !IsChampion && GetRemainingTime() > TimeSpan.Zero;
 
-    /// <summary>The player can join, or begin again after a loss.</summary>
+    /// <summary>True if the player can join, or begin again after a loss.</summary>
     public bool CanStart =>
         IsFeatureUnlocked() && !IsWaitingForRecycle
         && (HasJoined ? PendingLose && GetRematchCooldownRemainingTime() == TimeSpan.Zero : IsNextDue);
 
-    /// <summary>Once in each start of the game, and who has said no isn't asked again on that day.</summary>
+    /// <summary>True if home should invite the player: once after each start of the game, and not on a day on which they said no.</summary>
     public bool IsInvitationDue => !m_IsInvited && CanStart && (HasJoined || ClimbRecord.Invitation.IsOver(SeverTime.Now));
 
     public void MarkInvited()
@@ -57,7 +58,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         if (!HasJoined) ClimbRecord.Invitation.Begin(SeverTime.Now);
     }
 
-    /// <summary>Each day has one race, unless designers make them shorter.</summary>
+    /// <summary>True if the next race may begin. There is one each day, unless designers make rounds shorter.</summary>
     bool IsNextDue => Round < TimeSpan.FromDays(1) || ClimbRecord.Day.IsOver(SeverTime.Now);
 
     public override void Load()
@@ -78,7 +79,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     TimeSpan Round => TimeSpan.FromHours(Config.RoundDurationHours);
 
-    /// <summary>Joins the race, or goes back to its foot after a rest. The round goes on meanwhile.</summary>
+    /// <summary>Joins the race, or begins again after a rest, in the same round. Returns false if neither is possible.</summary>
     public bool TryStart()
     {
         if (!CanStart) return false;
@@ -96,7 +97,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         return true;
     }
 
-    /// <summary>Who won can join the next round at once.</summary>
+    /// <summary>Leaves a round that is over and was won, so that the player can join the next one at once.</summary>
     public void RefreshEventIfExpired()
     {
         if (IsChampion && GetRemainingTime() == TimeSpan.Zero) OnContinueNextEvent();
@@ -113,16 +114,19 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     public TimeSpan GetRemainingTime() => IsWaitingForRecycle ? TimeSpan.Zero : ClimbRecord.Start.Left(Round);
 
-    /// <summary>Until the player may climb again after a loss; zero when nothing stands in the way.</summary>
+    /// <summary>Returns the time until the player may climb again after a loss. Zero if nothing stands in the way.</summary>
     public TimeSpan GetRematchCooldownRemainingTime() => PendingLose && !IsWaitingForRecycle ? Rest : TimeSpan.Zero;
 
     TimeSpan Rest => ClimbRecord.LostAt.Left(TimeSpan.FromMinutes(Config.RematchCooldownMinutes));
 
-    /// <summary>For a clock on show: of the rest after a fall, else of the round, which begins when the player joins.</summary>
+    /// <summary>
+    /// Returns the time that clocks show: what is left of the rest after a fall, otherwise of the round. Before the player joins, that is a
+    /// whole round.
+    /// </summary>
     public TimeSpan GetDisplayTime() => GetRematchCooldownRemainingTime() is var rest && rest > TimeSpan.Zero ? rest
         : HasJoined ? GetRemainingTime() : Round;
 
-    /// <summary>When half of the running round is over, by the device's clock.</summary>
+    /// <summary>Tells when half of the round is over, by the device's clock. Returns false if there is nothing to remind of.</summary>
     public bool TryGetRoundHalfTimeNotificationTarget(out DateTime fireAt)
     {
         var half = GetRemainingTime() - Round / 2;
@@ -141,7 +145,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         if (IsChampion) PayShare();
     }
 
-    /// <summary>Once in each race.</summary>
+    /// <summary>Books the player's share of the prize, once in each race.</summary>
     void PayShare()
     {
         if (ClimbRecord.IsPaid) return;
@@ -152,7 +156,7 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
         AnalyticManager.LogEvent("climbing_quest_complete", ("level", LevelManager.Ins.NumberText), ("coin_value", GetStageRewardShareCoin()));
     }
 
-    /// <summary>A loss would cost the climb.</summary>
+    /// <summary>True if a loss would cost the climb.</summary>
     public bool CanShowLoseSectionOnPopup() => CanCountLevelWin;
 
     /// <summary>Shows the step up that the last win has brought, if there is one.</summary>
@@ -184,16 +188,16 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
 
     // The other teams
 
-    /// <summary>Of all that chance decides in this race: the same on every device.</summary>
+    /// <summary>Seed for all that chance decides in this race. It is the same on every device.</summary>
     public int Seed => BotSeed.Of($"{Config.EventSeed}|{ClimbRecord.Run}");
 
-    /// <summary>Teams that reach the top of this race, the player's among them.</summary>
+    /// <summary>Returns the number of teams that reach the top of this race, including the player's.</summary>
     public int GetSurvivorCount() => new Xorshift(BotSeed.Spread(Seed)).Int(Config.SurvivorMin, Config.SurvivorMax + 1);
 
-    /// <summary>What each of them wins.</summary>
+    /// <summary>Returns the number of coins that each team at the top wins.</summary>
     public int GetStageRewardShareCoin() => Config.PoolCoin / GetSurvivorCount();
 
-    /// <summary>Teams that are still there at a step. Drawn once in each race, and never more than at the step below.</summary>
+    /// <summary>Returns the number of teams left at a step. Drawn once in each race, and never higher than at the step below.</summary>
     public int GetDisplaySurvivalCountForStep(int step)
     {
         if (step == Top) return GetSurvivorCount();

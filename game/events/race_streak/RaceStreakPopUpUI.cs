@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Invites to the climb. While the team rests after a fall it has no button and says for how long; if the race ended meanwhile, it says so and
-/// invites to the next one.
+/// Invites to the climb. While the team rests after a fall, the popup has no button and tells for how long. If the race has ended
+/// meanwhile, it says so and invites to the next one.
 /// </summary>
 public sealed class RaceStreakPopUpUI : EventPopup
 {
@@ -49,7 +49,7 @@ public sealed class RaceStreakPopUpUI : EventPopup
         });
     }
 
-    /// <summary>To the next rock and back.</summary>
+    /// <summary>Lets the team hop to the next rock and back, again and again.</summary>
     IEnumerator Hop()
     {
         var home = m_Own.Position;

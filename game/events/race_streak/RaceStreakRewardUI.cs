@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The player's team is on top, with others who made it. Its share is in the purse already.</summary>
+/// <summary>Shows the player's team at the top, with others that have reached it. Its share of the prize is in the purse already.</summary>
 public sealed class RaceStreakRewardUI : CoveringUI
 {
-    /// <summary>In the order in which they are taken.</summary>
+    /// <summary>Places of the other teams, in the order in which they are taken.</summary>
     static readonly (float X, float Y)[] s_Places =
     [
         (96, 1290), (984, 1290), (286, 1300), (794, 1300), (160, 1190), (920, 1190), (186, 1386), (894, 1386), (370, 1386), (710, 1386), (304, 1190),
@@ -27,7 +27,7 @@ public sealed class RaceStreakRewardUI : CoveringUI
         anywhere.SetListenerOnPointerDown(Claim);
         var stage = Add(new Rect(World.Width, 1920));
         stage.Add(new Fireworks(4, (-470, 620, 280, Hue.Gold), (470, 610, 290, Hue.Coral), (-340, 170, 340, Hue.Lagoon),
-            (340, 180, 370, Hue.Leaf), (-480, 0, 220, Hue.Plum), (480, -40, 220, Hue.Gold))); // none of them crosses the amount or the sentence
+            (340, 180, 370, Hue.Leaf), (-480, 0, 220, Hue.Plum), (480, -40, 220, Hue.Gold))); // none crosses the amount or the sentence
         stage.Add(new Image(new SkyStep(290), 1040, 560)).At(20, 1090);
         stage.Add(new Image(new Halo("#FFE36B", .8f), 900, 900)).At(90, 450);
         stage.Add(new Image(new ChestIcon(ChestIcon.Metal.Gold, Open: true), 410, 410)).At(335, 695);
@@ -55,7 +55,7 @@ public sealed class RaceStreakRewardUI : CoveringUI
     public override void Open()
     {
         base.Open();
-        this.EverySecond(() => m_Next.Say("Climb_Next", Help.FormatTimeSpanFull(Climb.GetRemainingTime()))); // until then home has no way there
+        this.EverySecond(() => m_Next.Say("Climb_Next", Help.FormatTimeSpanFull(Climb.GetRemainingTime()))); // no button at home until then
         Run(Celebrate());
     }
 
@@ -85,7 +85,7 @@ public sealed class RaceStreakRewardUI : CoveringUI
         Run(Leave());
     }
 
-    /// <summary>Over a level the purse shows on this screen alone, so the coins land first.</summary>
+    /// <summary>Closes the screen after the coins have landed: over a level the purse only shows on this screen.</summary>
     IEnumerator Leave()
     {
         m_Title.FadeTo(0, c_FadeTime);

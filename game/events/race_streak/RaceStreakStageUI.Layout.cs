@@ -2,13 +2,13 @@ namespace Marrowick;
 
 public sealed partial class RaceStreakStageUI
 {
-    /// <summary>Of the player's rock above the lower edge, of the prize below the upper one.</summary>
+    /// <summary>Distance of the player's rock from the lower edge, and of the prize from the upper one.</summary>
     const float c_Below = 604, c_Above = 478;
 
-    /// <summary>From the player's rock to the next one.</summary>
+    /// <summary>Distance from the player's rock to the next one.</summary>
     const float c_Next = 332;
 
-    /// <summary>So much closer everything comes while many rocks are left: nothing of the prize is hidden then.</summary>
+    /// <summary>While many rocks are left, the next one is this much closer and the prize this much higher: nothing hides it.</summary>
     const float c_Closer = 30, c_Higher = 68;
 
     readonly Fireworks m_Fireworks;
@@ -51,7 +51,7 @@ public sealed partial class RaceStreakStageUI
     static CountingLabel Count(Counter counter, int all) =>
         counter.Add(new CountingLabel(counter.Label.Look, value => $"{value}/{all}", counter.Label.Width, 74) { Position = counter.Label.Position });
 
-    /// <summary>All rocks from the player's on. Those below have fallen.</summary>
+    /// <summary>Creates all rocks from the player's up. Those below have fallen.</summary>
     void Build(int foot)
     {
         m_Land.DestroyChildren();
@@ -64,7 +64,7 @@ public sealed partial class RaceStreakStageUI
         Arrange();
     }
 
-    /// <summary>As high as the window is, with the player's rock in sight.</summary>
+    /// <summary>Places all rocks by the height of the window, and scrolls to the player's.</summary>
     void Arrange()
     {
         var foot = m_Steps[0].Number;
@@ -94,14 +94,14 @@ public sealed partial class RaceStreakStageUI
         bubble.Add(new Label(Letters.OnCream(36), "", 250, 50)).At(20, 86).Say("Climb_ForAll");
     }
 
-    /// <summary>Middle of a rock, from the middle of the lower edge.</summary>
+    /// <summary>Returns the middle of a rock, from the middle of the lower edge.</summary>
     Vector2 PlaceOf(ClimbStep step, int foot)
     {
         var x = step.Number == foot ? 520 : step.Number switch { RaceStreakManager.Top => 500, 6 => 800, var number => number % 2 == 0 ? 752 : 290 };
         return new Vector2(x - World.Width / 2, c_Below + RiseOf(step.Number, foot) - step.Height / 2);
     }
 
-    /// <summary>How high a rock floats above the place of the player's. Few fill the sky, many draw together below the prize.</summary>
+    /// <summary>Returns how high a rock floats above the player's. Few rocks fill the sky, many draw together below the prize.</summary>
     float RiseOf(int number, int foot)
     {
         if (number == foot) return number == RaceStreakManager.Top ? 300 : 0;
@@ -113,11 +113,11 @@ public sealed partial class RaceStreakStageUI
         float Plain(int step) => c_Next + (step - foot - 1) * 130 + (step == RaceStreakManager.Top && step > foot + 1 ? 116 : 0);
     }
 
-    /// <summary>Where they draw together, those beyond the next one are farther away: none touches another.</summary>
+    /// <summary>Returns the scale of a rock. Where many draw together, those beyond the next one are smaller, so that none touch.</summary>
     float SizeOf(int number, int foot) =>
         number <= foot + 1 || number == RaceStreakManager.Top ? 1 : MathF.Min(1, (RiseOf(number, foot) - RiseOf(number - 1, foot)) / 112);
 
-    /// <summary>Dots from the player's team to the next rock light up one after the other.</summary>
+    /// <summary>Shows the way from the player's team to the next rock, as dots that light up one after the other.</summary>
     void ShowTrail()
     {
         if (m_Steps is not [var foot, var next, ..]) return;

@@ -8,11 +8,11 @@ public sealed partial class RaceStreakStageUI : EventScreen
 {
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
-    /// <summary>Letters of a number that has just changed for the better, or for the worse.</summary>
+    /// <summary>Letters of a number that has just changed for the better. <see cref="Red"/> is for the worse.</summary>
     TextLook Green => m_Step.Look with { Fill = SKColor.Parse("#73FF8C") };
     TextLook Red => m_Step.Look with { Fill = SKColor.Parse("#FF6B61") };
 
-    /// <summary>How it ended for a team on its way. Whoever came to see that is invited to the next race at once; home does it another time.</summary>
+    /// <summary>Shows how a round has ended for a team on its way up. Then invites to the next race, unless home does so itself.</summary>
     void End()
     {
         Fall(Climb.CurrentStep, "Climb_Over");
@@ -35,7 +35,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         this.EverySecond(WatchRound);
     }
 
-    /// <summary>It can end while the player looks on.</summary>
+    /// <summary>Plays the end of a round that ends while the screen is open. For a winner the screen just closes.</summary>
     void WatchRound()
     {
         if (!CloseButton.ActiveSelf || Leaving) return;
@@ -43,7 +43,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         else if (!Climb.HasJoined) Close(c_FadeTime); // a winner has seen it all
     }
 
-    /// <summary>All as it stands while the player's team is on this step.</summary>
+    /// <summary>Shows everything as it is while the player's team stands on this step.</summary>
     void Show(int step)
     {
         StopRoutines();
@@ -57,7 +57,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         Tell(step);
     }
 
-    /// <summary>The other teams of a step, from this place on.</summary>
+    /// <summary>Adds the other teams of a step, from this place on.</summary>
     void Gather(int step, int from)
     {
         var shown = Math.Min(ClimbTeams.Shown, Climb.GetDisplaySurvivalCountForStep(step) - 1);
@@ -76,7 +76,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         else m_Note.Say("Climb_More", RaceStreakManager.Top - step);
     }
 
-    /// <summary>Nobody leaves in the middle of a jump. However it ends, the way out is open again.</summary>
+    /// <summary>Plays a scene without the close button, so that nobody leaves in the middle of a jump.</summary>
     void Play(IEnumerator show)
     {
         CloseButton.SetActive(false);
@@ -96,7 +96,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         }
     }
 
-    /// <summary>From the prize down to the foot, where the climb begins.</summary>
+    /// <summary>Begins the climb: the view glides from the prize down to the foot.</summary>
     public void Begin()
     {
         m_View.Offset = 0;
@@ -105,7 +105,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         IEnumerator Glide()
         {
             yield return .4f;
-            if (m_View.Range > 0) yield return m_View.ScrollTo(m_Steps[0], 1.8f); // else all of it is in sight, and the way out needn't wait
+            if (m_View.Range > 0) yield return m_View.ScrollTo(m_Steps[0], 1.8f); // else all is in sight, and the way out needn't wait
             if (ClimbRecord.KnowsRules) yield break;
             ClimbRecord.KnowsRules = true;
             yield return .4f;
@@ -113,7 +113,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         }
     }
 
-    /// <summary>The player's team jumps first; the others follow together with the view. Three stay behind. A tap leads to the end.</summary>
+    /// <summary>Plays the step up after a win: the player's team jumps first, most others follow. A tap skips to the end.</summary>
     public void StepUp(int step)
     {
         Show(step - 1);
@@ -125,14 +125,14 @@ public sealed partial class RaceStreakStageUI : EventScreen
         }, says: false);
     }
 
-    /// <summary>Goes on as a tap does.</summary>
+    /// <summary>Does what a tap does while the screen waits for one.</summary>
     public override void BackKey()
     {
         if (m_Tap.Active && !IsExplaining) m_Tap.Click();
         else base.BackKey();
     }
 
-    /// <param name="says">Whether it is written there: not across rocks that pass by.</param>
+    /// <param name="says">True if a text asks for the tap. It stays away while rocks pass by there.</param>
     void OnTap(Action action, bool says = true)
     {
         m_Tap.SetActive(true);
@@ -196,7 +196,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         yield return Arrive(step);
     }
 
-    /// <summary>All stand on their new rock.</summary>
+    /// <summary>Called when all teams stand on their new rock. Leads to the prize at the top, otherwise waits for a tap.</summary>
     IEnumerator Arrive(int step)
     {
         Arrange(); // the window may have got another height during the jump
@@ -214,8 +214,8 @@ public sealed partial class RaceStreakStageUI : EventScreen
         OnTap(() => Close(c_FadeTime));
     }
 
-    /// <summary>Most others jump on; the rock falls with the player's team and two more: at once after a tap.</summary>
-    /// <param name="note">Key of what the plate says in the end.</param>
+    /// <summary>Plays the fall after a loss: most others jump on, the rock falls with the player's team. A tap skips to the fall.</summary>
+    /// <param name="note">Key of the text that the plate shows in the end.</param>
     public void Fall(int step, string note = "Climb_Lost")
     {
         Show(step);
@@ -260,7 +260,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         Effects.Puff.PlayOn(team);
     }
 
-    /// <summary>Into the clouds, with all who still stand on it.</summary>
+    /// <summary>Lets a rock fall into the clouds, with all teams that still stand on it.</summary>
     static void Drop(ClimbStep rock)
     {
         AudioControler.Ins.PlayAudio(AudioControler.Brake, .75f);

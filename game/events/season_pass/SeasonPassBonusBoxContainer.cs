@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Behind the last step: the box that fills with coins for who has the pass.</summary>
+/// <summary>Bonus box behind the last step of the pass. It fills with coins for players who have bought the pass.</summary>
 public sealed class SeasonPassBonusBoxContainer : BaseButton
 {
     public const float Wide = 1020;

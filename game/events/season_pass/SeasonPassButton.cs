@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the season pass: the month's coin, in a ring that closes with each step.</summary>
+/// <summary>Button at home that leads to the season pass: the month's coin, in a ring that fills on the way to the next step.</summary>
 public sealed class SeasonPassButton() : FeatureButton(new CoinIcon(), 98)
 {
     static SeasonPassManager Pass => SeasonPassManager.Ins;
@@ -29,7 +29,7 @@ public sealed class SeasonPassButton() : FeatureButton(new CoinIcon(), 98)
         else base.Enter();
     }
 
-    /// <summary>What the last win earned.</summary>
+    /// <summary>Shows what the last wins have earned as it hops into the button.</summary>
     public void Receive()
     {
         var amount = Pass.ResourceWaitingForAnimation;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The season pass on the wall of the shop. What it brings is told by its own offer.</summary>
+/// <summary>Card of the season pass in the shop. Opens the offer that tells what the pass brings.</summary>
 public sealed class SeasonPassCard : Rect
 {
     const float c_Tall = 212;
@@ -19,7 +19,7 @@ public sealed class SeasonPassCard : Rect
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
-    /// <summary>It is for sale once in each season.</summary>
+    /// <summary>Shows the card while the pass is for sale, which is once in each season.</summary>
     public void Refresh()
     {
         SetActive(Pass.IsForSale);

@@ -29,14 +29,14 @@ public sealed class SeasonPassContainer : BaseButton
     public IReadOnlyList<Reward> Prizes { get; }
     public Node Picture => m_Picture;
 
-    /// <summary>Of the chest for several prizes.</summary>
+    /// <summary>Metal of the chest that stands for several prizes.</summary>
     public ChestIcon.Metal Metal => IsPremium ? ChestIcon.Metal.Gold : ChestIcon.Metal.Silver;
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
     bool IsPremium => Track == SeasonPassType.Premium;
 
-    /// <param name="isNext">Of all that can be taken only one breathes.</param>
+    /// <param name="isNext">True for one of the prizes that can be taken. Only its button breathes.</param>
     public void Configure(bool isNext)
     {
         var (isClaimed, isReady) = (Pass.IsClaimed(Tier, Track), Pass.CanClaimReward(Tier, Track));

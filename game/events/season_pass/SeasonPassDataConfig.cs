@@ -1,13 +1,13 @@
 namespace Marrowick;
 
-/// <summary>Numbers of the season pass. A month may have its own, but for CycleMode and Days.</summary>
+/// <summary>Configuration of the season pass. A month may have its own, except for CycleMode and Days.</summary>
 public sealed class SeasonPassDataConfig : EventConfig
 {
     const int c_MostRewards = 6;
 
     public SeasonPassDataConfig() => Days = 30;
 
-    /// <summary>Days count only for seasons of fixed length.</summary>
+    /// <summary>Tells whether seasons are months or have a fixed length. Days only count for the latter.</summary>
     public SeasonPassCycleMode CycleMode = SeasonPassCycleMode.CalendarMonth;
 
     // Month's coins for a won level
@@ -15,7 +15,7 @@ public sealed class SeasonPassDataConfig : EventConfig
     public int ResourcePerHardLevel = 3;
     public int ResourcePerSuperHardLevel = 5;
 
-    // Behind the last step the pass turns so many of them at once into coins, until its box is full
+    // Behind the last step, the pass turns this many of them at a time into coins, until the bonus box is full
     public int resourceCountToConvertToCoin = 10;
     public int coinPerResource = 10;
     public int maxCoinInBonusBox = 6000;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A season is over. What still waits in it comes next, then the player is in the new one.</summary>
+/// <summary>Tells that a season is over. Then come the prizes that still wait in it, and the player is in the new one.</summary>
 public sealed class SeasonPassEndUI : EventPopup
 {
     public SeasonPassEndUI() : base(Month.Name, "Pass_Over", Hue.Gold, 1210, 640)
@@ -18,7 +18,7 @@ public sealed class SeasonPassEndUI : EventPopup
 
     protected override string Jingle => AudioControler.SeasonPassEndUIOpen;
 
-    /// <summary>Where nothing waits, the next season presents itself at once.</summary>
+    /// <summary>Ends the player's season. If no prizes wait in it, the next season presents itself at once.</summary>
     public static void ShowEnd()
     {
         if (Pass.GetAggregatedUnclaimedRewards().Count > 0)

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public sealed partial class SeasonPassManager
 {
-    /// <summary>By track.</summary>
+    /// <summary>Marks of the claimed prizes, by track.</summary>
     readonly ClaimMarks[] m_Claimed;
 
     public bool IsClaimed(int tier, SeasonPassType track) => m_Claimed[(int)track][tier];
@@ -10,7 +10,7 @@ public sealed partial class SeasonPassManager
     public bool CanClaimReward(int tier, SeasonPassType track) =>
         IsReached(tier) && !IsClaimed(tier, track) && (track == SeasonPassType.Free || HasPremiumPass);
 
-    /// <summary>Books the prizes of one step and track. Null if they can't be taken, or were before.</summary>
+    /// <summary>Books the prizes of one step and track. Returns null if they can't be claimed, or have been before.</summary>
     public IReadOnlyList<Reward>? ClaimReward(int tier, SeasonPassType track)
     {
         if (!CanClaimReward(tier, track)) return null;
@@ -25,10 +25,10 @@ public sealed partial class SeasonPassManager
         where CanClaimReward(tier, track)
         select (tier, track);
 
-    /// <summary>Steps with something to take.</summary>
+    /// <summary>Returns the number of steps with something to claim.</summary>
     public int GetRewardWaitingCount() => IsFeatureUnlocked() ? Claimable.DistinctBy(static prize => prize.Tier).Count() : 0;
 
-    /// <summary>All that waits, one sum for each kind, with the coins of the bonus box.</summary>
+    /// <summary>Returns all prizes that wait, added up by kind, with the coins of the bonus box.</summary>
     public IReadOnlyList<Reward> GetAggregatedUnclaimedRewards() =>
         Rewards.Now([.. Claimable.SelectMany(prize => Tiers[prize.Tier][prize.Track]), new Reward(RewardType.Coin, BonusBoxCoin)]);
 

@@ -1,21 +1,21 @@
 namespace Marrowick;
 
-/// <summary>From one season to the next, and back where a turned clock leads there.</summary>
+/// <summary>Leads from one season to the next, and back if a turned clock does so.</summary>
 public sealed partial class SeasonPassManager
 {
-    /// <summary>The season that the player was in before.</summary>
+    /// <summary>Season that the player was in before, as a <see cref="SeasonPassRecord"/>.</summary>
     static readonly Saved<string> s_LeftSeason = new("SeasonPass_LeftSeasonJson");
 
-    /// <summary>The player went on to a season that they haven't seen yet. What they win until then doesn't count.</summary>
+    /// <summary>True if the player has gone on to a season that they haven't seen yet. Wins don't count until they have.</summary>
     public bool AwaitingNewSeasonStartPresentation { get; private set; }
 
-    /// <summary>They have won a level since, so the season may present itself.</summary>
+    /// <summary>True if a level has been won in a season that the player hasn't seen yet. The season may then present itself.</summary>
     public bool HasWinSinceRecycleClaim { get; private set; }
 
-    /// <summary>The season is over, and its prizes wait for the player.</summary>
+    /// <summary>True if the season is over and its prizes wait for the player.</summary>
     public bool WaitingForRecycle => IsNowLater && (LeadsBack || m_Season.IsOver);
 
-    /// <summary>Begins the first season. Who has never heard of the one that is over meets the pass in the next one.</summary>
+    /// <summary>Begins the first season. Changes it without asking if the clock was turned, or if the player never met the pass.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;
@@ -29,13 +29,13 @@ public sealed partial class SeasonPassManager
         if (WaitingForRecycle) DismissNewSeasonStartPresentation(); // over before it could present itself
     }
 
-    /// <summary>The clock was turned, to the season that the player was in before.</summary>
+    /// <summary>True if a turned clock has led back to the season that the player was in before.</summary>
     bool LeadsBack => m_Season.Running is var now && now != m_Season.Own && now == LeftSeason.Id;
 
-    /// <summary>The season that runs comes after the player's.</summary>
+    /// <summary>True if the season that runs comes after the player's.</summary>
     bool IsNowLater => string.CompareOrdinal(m_Season.Running, m_Season.Own) > 0;
 
-    /// <summary>Leaves a season that is over for the one that runs. All that still waits in it is booked; gives what that was.</summary>
+    /// <summary>Moves the player from a season that is over into the one that runs. Books and returns all prizes that waited.</summary>
     public IReadOnlyList<Reward> OnContinueNextEvent()
     {
         if (!WaitingForRecycle) return [];
@@ -49,10 +49,10 @@ public sealed partial class SeasonPassManager
     static SeasonPassRecord LeftSeason => JsonText.Read<SeasonPassRecord>(s_LeftSeason.Value,
         static fault => Log.Warn($"[SeasonPass] The season before can't be read: {fault}")) ?? new();
 
-    /// <summary>It was bought for the season before, and not for this one.</summary>
+    /// <summary>True if the player had the pass in the season before, but not in this one.</summary>
     public bool HasLostPass => LeftSeason.HasPremium && !HasPremiumPass;
 
-    /// <summary>Into the season that runs now. One that the player was in before, when the clock stood wrong, goes on as they left it.</summary>
+    /// <summary>Moves the player into the season that runs now. One that they left because of a wrong clock goes on as it was.</summary>
     void ChangeSeason()
     {
         var next = LeftSeason;
@@ -78,7 +78,7 @@ public sealed partial class SeasonPassManager
         Log.Info($"[SeasonPass] Continue → new season started. period={Month}, EventStart={m_Season.Own}");
     }
 
-    /// <summary>Another device had bought it for a season that was left here before they met. Gives what its steps would have brought.</summary>
+    /// <summary>Called when another device bought the pass for a season already left here. Returns what it would have brought.</summary>
     public IReadOnlyList<Reward> TakeLeftPass(PaidOrder order)
     {
         var left = LeftSeason;
@@ -90,6 +90,6 @@ public sealed partial class SeasonPassManager
         return [.. reached.SelectMany(static tier => tier.Premium)];
     }
 
-    /// <summary>The player has seen the new season.</summary>
+    /// <summary>Notes that the player has seen the new season.</summary>
     public void DismissNewSeasonStartPresentation() => AwaitingNewSeasonStartPresentation = HasWinSinceRecycleClaim = false;
 }

@@ -1,9 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// A season of steps with prizes: won levels earn the month's coin, the harder the more. Everybody takes the prizes of one track; who buys
-/// the pass takes those of the other one as well. How prizes are taken stands in SeasonPassManager.Claims.cs, how one season follows another in
-/// .Season.cs.
+/// The season pass: a season of steps with prizes. Won levels earn coins of the month, harder ones more, and these lead from step to step.
+/// The prizes of one track are for everybody, those of the other for players who have bought the pass.
 /// </summary>
 public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, SeasonPassDataConfig>
 {
@@ -18,10 +17,10 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     static readonly Saved<string> s_Start = new("SeasonPass_EventStartTime");
 
-    /// <summary>In earlier versions the beginning of the player's season, once the next one had begun.</summary>
+    /// <summary>First day of the player's season. Written by earlier versions once the next season had begun.</summary>
     static readonly Saved<string> s_OldStart = new("SeasonPass_LeftStartTime");
 
-    /// <summary>By the trusted time in UTC.</summary>
+    /// <summary>Seasons of the pass, by the trusted time in UTC.</summary>
     readonly EventWindow m_Season;
 
     public SeasonPassManager() : base(c_File)
@@ -33,40 +32,40 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         m_Claimed = Array.ConvertAll(Enum.GetValues<SeasonPassType>(), track => new ClaimMarks(s_Claimed, most, $"_{track}"));
     }
 
-    /// <summary>January first.</summary>
+    /// <summary>Configuration of each month, January first.</summary>
     internal SeasonPassDataConfig[] Months { get; }
 
-    /// <summary>Of the season that the player is in, until they go on to the next one.</summary>
+    /// <summary>Configuration for the season that the player is in, until they go on to the next one.</summary>
     public override SeasonPassDataConfig Config => Months[Month - 1];
 
     public List<SeasonPassTierConfig> Tiers => Config.Tiers;
 
-    /// <summary>Coins of the month, never more than the last step needs.</summary>
+    /// <summary>Coins of the month that the player has, never more than the last step needs.</summary>
     public int CurrentResource => Math.Clamp(s_Resource.Value, 0, GetMaxTierResource());
 
-    /// <summary>Bought for this season.</summary>
+    /// <summary>True if the pass is bought for this season.</summary>
     public bool HasPremiumPass { get => CurrencyManager.HasPremium.Value; private set => CurrencyManager.HasPremium.Value = value; }
 
     public bool IsForSale => IsFeatureUnlocked() && !HasPremiumPass && !WaitingForRecycle;
 
-    /// <summary>Coins from what the player won behind the last step; paid when the season ends.</summary>
+    /// <summary>Coins in the bonus box, earned by wins behind the last step. Paid when the season ends.</summary>
     public int BonusBoxCoin { get => Math.Clamp(s_BonusCoin.Value, 0, Config.maxCoinInBonusBox); private set => s_BonusCoin.Value = value; }
 
-    /// <summary>Coins of the month that are still too few for the box.</summary>
+    /// <summary>Coins of the month that are still too few to bring coins into the bonus box.</summary>
     public int BonusBoxPendingResource { get => Math.Max(0, s_BonusPending.Value); private set => s_BonusPending.Value = value; }
 
-    /// <summary>1 to 12, for the looks. A season that lies ahead comes from a wrong clock, and goes on as the present one.</summary>
+    /// <summary>Month of the player's season, 1 to 12. If a wrong clock has led to a later season, the present month counts.</summary>
     public int Month => (m_Season.SpanOf(IsNowLater ? m_Season.Own : m_Season.Running)?.From ?? SeverTime.UtcNow).Month;
 
-    // For home, until it has shown them
+    // What home still has to show
 
-    /// <summary>Coins of the month when the player last looked at the steps.</summary>
+    /// <summary>Coins of the month that the player had when they last looked at the steps.</summary>
     public int SeenResource { get; set; }
 
-    /// <summary>Earned by wins, and still to fly.</summary>
+    /// <summary>Coins of the month that wins have earned, until home has shown them.</summary>
     public int ResourceWaitingForAnimation { get; set; }
 
-    /// <summary>The pass is paid for, and the player has yet to hear that it is active: its order may come when they no longer wait for it.</summary>
+    /// <summary>True if the player has yet to hear that the pass is active: the order may come when they no longer wait for it.</summary>
     public bool IsBoughtUnseen { get; set; }
 
     public TimeSpan GetRemainingTime() => m_Season.Left;
@@ -94,7 +93,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         RefreshEventIfExpired();
     }
 
-    /// <summary>Another device may have bought it for the season that the player is in here.</summary>
+    /// <summary>Activates a pass that another device has bought for the player's season.</summary>
     void TakePaidPass()
     {
         if (!HasPremiumPass && m_Season.SpanOf(m_Season.Own) is var (from, until) && PaidOrders.Between(from, until).Contains(Product))
@@ -107,7 +106,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     {
         if (!IsFeatureUnlocked()) return;
         RefreshEventIfExpired();
-        if (!WaitingForRecycle) m_Season.GoOn(); // not at a mere start: a clock that stands long ago would give it another month
+        if (!WaitingForRecycle) m_Season.GoOn(); // not when the game starts: a clock far behind would lead to another month
         HasWinSinceRecycleClaim = AwaitingNewSeasonStartPresentation;
         if (!HasSeenTutorial() || WaitingForRecycle || AwaitingNewSeasonStartPresentation || IsDone) return;
         var coins = GetResourceForLevelType(win.Type);
@@ -122,7 +121,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         _ => Config.ResourcePerNormalLevel,
     };
 
-    /// <summary>What goes beyond the last step fills the bonus box of who has the pass.</summary>
+    /// <summary>Adds coins of the month. For players with the pass, those beyond the last step fill the bonus box.</summary>
     public void AddResource(int amount)
     {
         var (sum, most) = (Math.Max(0, s_Resource.Value) + amount, GetMaxTierResource());
@@ -140,16 +139,16 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         BonusBoxPendingResource = IsBonusBoxFull() ? 0 : BonusBoxPendingResource - batches * batch;
     }
 
-    /// <summary>Coins of the month on their way to the next coins in the box; of a full one these.</summary>
+    /// <summary>Coins of the month on the way to the next coins in the bonus box, and how many that takes. Equal for a full box.</summary>
     public (int Current, int Total) BonusBoxProgress =>
         IsBonusBoxFull() ? (BonusBoxCoin, BonusBoxCoin) : (BonusBoxPendingResource, Config.resourceCountToConvertToCoin);
 
-    /// <summary>The player wins for the box: all steps lie behind them.</summary>
+    /// <summary>True if all steps lie behind the player, and wins fill the bonus box.</summary>
     public bool IsInBonusBoxPhase => HasPremiumPass && BonusBoxCoin + BonusBoxPendingResource > 0;
 
     public bool IsBonusBoxFull() => BonusBoxCoin >= Config.maxCoinInBonusBox;
 
-    /// <summary>All steps are reached, and no box takes what is won behind them.</summary>
+    /// <summary>True if all steps are reached, and no bonus box takes what is won behind them.</summary>
     bool IsDone => CurrentResource == GetMaxTierResource() && (!HasPremiumPass || IsBonusBoxFull());
 
     // Steps
@@ -158,7 +157,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     public bool IsReached(int tier) => tier < Tiers.Count && CurrentResource >= Tiers[tier].requiredResource;
 
-    /// <summary>Index of the step to which so many coins lead, or of the last; how many of them count for it, and how many it takes.</summary>
+    /// <summary>Returns the step that comes next, or the last one, the coins that count towards it, and the coins that it takes.</summary>
     public (int Tier, int Current, int Total) GetProgress(int resource)
     {
         var tier = Tiers.FindIndex(tier => tier.requiredResource > resource) is >= 0 and var next ? next : Tiers.Count - 1;
@@ -168,7 +167,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
 
     // The pass
 
-    /// <summary>Bought: more hearts, and the first prize of its track at once. From now on wins count, also in a season not yet presented.</summary>
+    /// <summary>Called when the pass is paid for. Brings more hearts and its first prize, and wins count from then on.</summary>
     public void ActivatePremiumPass()
     {
         HasPremiumPass = true;
@@ -179,7 +178,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics();
     }
 
-    /// <summary>Home explains the pass the next time. Until then wins earn nothing.</summary>
+    /// <summary>True if home still has to explain the pass. Until then wins earn nothing.</summary>
     public bool NeedShowTutorial => IsFeatureUnlocked() && !WaitingForRecycle && !HasSeenTutorial();
 
     static bool HasSeenTutorial() => s_KnowsRules.Value;

@@ -53,7 +53,7 @@ public sealed class SeasonPassPopupUI : EventScreen
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
-    /// <summary>Nobody buys the pass of a season that is over.</summary>
+    /// <summary>True if the season is over, so that nobody buys its pass.</summary>
     protected override bool IsOver => Pass.WaitingForRecycle;
 
     Rect AddTreasure((Look Picture, Vector2 Place, float Turn) treasure)

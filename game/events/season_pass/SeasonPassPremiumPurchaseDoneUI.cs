@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The pass is bought: the player sees themself with all that it gives to wear.</summary>
+/// <summary>Tells that the pass is bought, and shows the player with all that it gives them to wear.</summary>
 public sealed class SeasonPassPremiumPurchaseDoneUI : PopupUI
 {
     public SeasonPassPremiumPurchaseDoneUI() : base("Zelto Pass", 860, 950, Hue.Gold)
@@ -37,7 +37,7 @@ public sealed class SeasonPassPremiumPurchaseDoneUI : PopupUI
 
     public override void BackKey() => GoOn();
 
-    /// <summary>The first prize of its track came with it, and follows at once: nothing behind flashes up between them.</summary>
+    /// <summary>Shows the first prize of the pass, booked already. It follows at once, so that nothing flashes up in between.</summary>
     void GoOn()
     {
         Close(c_FadeTime);

@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>How far the player came in a season of the pass, as it is saved when they leave it.</summary>
 public sealed class SeasonPassRecord
 {
-    /// <summary>Its beginning, as <see cref="EventWindow.Own"/> names it.</summary>
+    /// <summary>First day of the season, in the form of <see cref="EventWindow.Own"/>.</summary>
     public string Id = "";
 
     public int Resource;
@@ -11,6 +11,6 @@ public sealed class SeasonPassRecord
     public int BonusCoin;
     public int BonusPending;
 
-    /// <summary>Numbers of the steps whose prizes are taken, by track.</summary>
+    /// <summary>Indices of the steps whose prizes are taken, by track.</summary>
     public List<int>[] Claimed = [];
 }

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A new season presents itself. Who had the pass in the last one hears that it has ended, with its frame and hearts.</summary>
+/// <summary>Presents a new season. Players who had the pass in the last one hear that it has ended, with its frame and hearts.</summary>
 public sealed class SeasonPassStartUI : EventPopup
 {
     public SeasonPassStartUI() : base(Month.Name, SeasonPassManager.Ins.HasLostPass ? "Pass_Ended" : "Pass_New", Hue.Gold, 1210, 640)

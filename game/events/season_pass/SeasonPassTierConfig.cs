@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>One step of the season pass.</summary>
 public sealed class SeasonPassTierConfig
 {
-    /// <summary>Month's coins since the beginning of the season.</summary>
+    /// <summary>Number of the month's coins that lead to the step, from the start of the season.</summary>
     public int requiredResource;
 
     public List<Reward> Free = [];

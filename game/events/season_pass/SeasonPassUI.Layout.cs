@@ -2,19 +2,19 @@ namespace Marrowick;
 
 public sealed partial class SeasonPassUI
 {
-    /// <summary>Where steps disappear, below the names of the tracks.</summary>
+    /// <summary>Upper edge of the list of steps, below the names of the tracks.</summary>
     const float c_ListTop = 688;
     const float c_First = 16;
     const float c_Pitch = 204;
 
-    /// <summary>What the button takes below the list, which shows five steps then.</summary>
+    /// <summary>Height below the list for the button. The list then shows five steps.</summary>
     const float c_Below = 212;
 
     readonly PassMonth m_Month = Month;
     readonly List<SeasonPassTierConfig> m_Steps = Pass.Tiers;
     readonly ProgressBar m_Bar;
 
-    /// <summary>The step to which the bar leads.</summary>
+    /// <summary>Stone of the step to which the bar leads.</summary>
     readonly Image m_Goal;
 
     readonly ScrollView m_List;
@@ -25,13 +25,13 @@ public sealed partial class SeasonPassUI
     readonly SeasonPassBonusBoxContainer m_Box;
     readonly TextButton m_Buy;
 
-    /// <summary>In place of the button: the pass is bought.</summary>
+    /// <summary>Seal that takes the place of the button once the pass is bought.</summary>
     readonly Image m_Active;
 
-    /// <summary>The column of steps, as far as it is in sight.</summary>
+    /// <summary>Area in which the column of steps is in sight.</summary>
     readonly Rect m_Column;
 
-    /// <summary>Made anew for each visit: place and coin change with the month.</summary>
+    /// <summary>Creates the screen anew for each visit, since place and coin change with the month.</summary>
     public SeasonPassUI() : base(Pass.GetRemainingTime, new InfoPanel("Zelto Pass",
         (Month.Token, "Pass_Rule1"), (new ChestIcon(ChestIcon.Metal.Silver), "Pass_Rule2"), (new ChestIcon(), "Pass_Rule3")))
     {

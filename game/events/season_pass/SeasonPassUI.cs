@@ -7,23 +7,23 @@ public sealed partial class SeasonPassUI : EventScreen
 {
     const float c_PerStep = .5f;
 
-    /// <summary>Where bubbles point: what the tile holds stays in sight.</summary>
+    /// <summary>Where bubbles point, from the middle of a tile: what that holds stays in sight.</summary>
     static readonly Vector2 s_Edge = new(0, 110);
 
-    /// <summary>Coins of the month that the steps show now; a visit begins with those of the last one.</summary>
+    /// <summary>Number of the month's coins that the steps show now. A visit begins with the number of the last one.</summary>
     int m_Shown;
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
-    /// <summary>Home makes it ahead, maybe in the month before.</summary>
+    /// <summary>True if the screen belongs to another month: home creates it in advance.</summary>
     public override bool IsOutdated => m_Month != Month;
 
-    /// <summary>Nothing more than each time that it opens.</summary>
+    /// <summary>Empty: a first visit sounds like any other.</summary>
     protected override string Jingle => "";
 
     protected override string Lesson => AudioControler.SeasonPassTutorialOpen;
 
-    /// <summary>From then on wins earn the month's coins.</summary>
+    /// <summary>Returns true if the player hasn't seen the rules yet. Further calls return false. Wins earn coins from then on.</summary>
     protected override bool IsFirstLook()
     {
         if (!Pass.NeedShowTutorial) return false;
@@ -69,7 +69,7 @@ public sealed partial class SeasonPassUI : EventScreen
         this.EverySecond(ShowEnd);
     }
 
-    /// <summary>The season may end while the player looks at it. Another one has other steps.</summary>
+    /// <summary>Closes the screen if the season ends while it is open, since the next one has other steps.</summary>
     void ShowEnd()
     {
         if (!Pass.WaitingForRecycle && !IsOutdated || Leaving || UIManager.Ins.BackTopUI != this) return;
@@ -79,7 +79,7 @@ public sealed partial class SeasonPassUI : EventScreen
 
     IEnumerable<SeasonPassContainer> Ready => m_Prizes.Where(static prize => Pass.CanClaimReward(prize.Tier, prize.Track));
 
-    /// <summary>What the sign at home counts may all lie further up.</summary>
+    /// <summary>Scrolls to a prize that can be claimed if none is in sight: all of them may lie further up.</summary>
     void BringReady()
     {
         var ready = Ready.ToList();
@@ -88,7 +88,7 @@ public sealed partial class SeasonPassUI : EventScreen
 
     void ShowPrizes()
     {
-        var next = Ready.LastOrDefault(); // of many, the one in sight
+        var next = Ready.LastOrDefault(); // of many, the last one is in sight
         foreach (var prize in m_Prizes) prize.Configure(prize == next);
         m_Box.Configure();
         m_Buy.SetActive(!Pass.HasPremiumPass);
@@ -97,7 +97,7 @@ public sealed partial class SeasonPassUI : EventScreen
         ShowWay(m_Shown);
     }
 
-    /// <summary>The way up to so many coins of the month.</summary>
+    /// <summary>Shows the way up to this number of the month's coins.</summary>
     void ShowWay(int resource)
     {
         m_Shown = resource;
@@ -125,7 +125,7 @@ public sealed partial class SeasonPassUI : EventScreen
         stone.Find<Label>()!.Look = Letters.On(hue, stone.Height / 2);
     }
 
-    /// <summary>From the step where the player was the last time to the present one.</summary>
+    /// <summary>Moves the view and the bar from the step of the last visit to the present one.</summary>
     IEnumerator CatchUp()
     {
         ShowWay(Pass.SeenResource);
@@ -155,10 +155,10 @@ public sealed partial class SeasonPassUI : EventScreen
         else TellAbout(prize, prize.Track == SeasonPassType.Premium && !Pass.HasPremiumPass ? "Pass_PremiumLocked" : "Pass_Locked");
     }
 
-    /// <summary>One prize is taken on the spot, a pack or wild card opens, several have their great moment.</summary>
+    /// <summary>Shows claimed prizes: a single one floats up, a pack or wild card opens, and several come out of a chest.</summary>
     void Celebrate(SeasonPassContainer prize, IReadOnlyList<Reward> given)
     {
-        World.Current.Pointer.Renew(); // a double click only takes it
+        World.Current.Pointer.Renew(); // the second click of a double click does nothing
         ShowPrizes();
         BringReady();
         prize.PunchScale(.12f, .45f, 4, .6f);
@@ -181,7 +181,7 @@ public sealed partial class SeasonPassUI : EventScreen
         if (Active) ShowPrizes();
     };
 
-    /// <summary>Bubbles stay on the screen, wherever what they explain stands.</summary>
+    /// <summary>Returns where a bubble has its tip, from 0 at its left edge to 1 at the right, so that it stays on the screen.</summary>
     float TipOf(Rect about) => SpotAt(about.WorldMiddle).X / Width + .5f;
 
     void TellAbout(Rect thing, string key, params object?[] args)
@@ -191,7 +191,7 @@ public sealed partial class SeasonPassUI : EventScreen
         Tell(tip, thing, s_Edge);
     }
 
-    /// <summary>How many cards a pack holds; a wild card shows itself.</summary>
+    /// <summary>Tells how many cards a pack holds, or what a wild card is.</summary>
     void TellAboutPack(SeasonPassContainer prize)
     {
         var pack = prize.Prizes[0].Type.AsPack();
@@ -208,7 +208,7 @@ public sealed partial class SeasonPassUI : EventScreen
         Tell(tip, prize, s_Edge);
     }
 
-    /// <summary>The player takes the first prize and hears where the next ones come from. Hasty taps between the two skip neither.</summary>
+    /// <summary>Lets a new player take the first prize, then tells where the next ones come from. Hasty taps skip neither.</summary>
     protected override IEnumerator ShowAround()
     {
         yield return Hold(.6f);

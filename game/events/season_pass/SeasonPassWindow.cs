@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The season pass among the offers of a level that has run out of moves. What it brings is told by its own offer.</summary>
+/// <summary>The season pass among the offers when a level has run out of moves. Opens the offer that tells what the pass brings.</summary>
 public sealed class SeasonPassWindow : OfferWindow
 {
     public SeasonPassWindow() : base(SeasonPassManager.Product, Hue.Coral, null!, "out_of_move", PlaceBuyIAP.OutOfMove)
@@ -10,7 +10,7 @@ public sealed class SeasonPassWindow : OfferWindow
         this.Find<PriceButton>()!.SetListener(() => UIManager.Ins.OpenUI<SeasonPassPopupUI>());
     }
 
-    /// <summary>It is for sale once in each season.</summary>
+    /// <summary>Shows the window while the pass is for sale, which is once in each season.</summary>
     public void Refresh()
     {
         SetActive(SeasonPassManager.Ins.IsForSale);

@@ -18,8 +18,8 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
     public FakeUserData User { get; } = new();
 
     /// <summary>
-    /// The player is still in another week than the one that runs: what they win doesn't count until they go on. One without points, or that was
-    /// paid before, has no end to be seen.
+    /// True if the player is still in another week than the one that runs. What they win doesn't count until they go on. A week without
+    /// points, or that was paid before, doesn't wait for them.
     /// </summary>
     public bool IsWaitingForRecycle =>
         WeekRecord.Start is { } week && week != ThisWeek && week != WeekRecord.PaidWeek && WeekRecord.Score > 0;
@@ -42,7 +42,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
 
     FakeUserData Meet(FakeUserData configured, FakeUserData? known)
     {
-        var bot = known ?? configured.Copy(); // who plays here next meets them anew
+        var bot = known ?? configured.Copy(); // a copy, so that the next player here meets them anew
         bot.MinutePerUpdateScore = configured.MinutePerUpdateScore;
         bot.PercentWinRate = configured.PercentWinRate;
         bot.HasZeltoPass = configured.HasZeltoPass;
@@ -64,7 +64,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         if (IsFeatureUnlocked() && WeekRecord.Start != ThisWeek && !IsWaitingForRecycle) BeginWeek();
     }
 
-    /// <summary>The player leaves the week that is over for the one that runs. Books what they won, and tells it for the screen.</summary>
+    /// <summary>Moves the player from a week that is over into the one that runs. Books their prize and returns it.</summary>
     public IReadOnlyList<Reward> OnContinueRecycle()
     {
         if (!IsWaitingForRecycle) return [];
@@ -88,7 +88,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         Log.Info("[FakeLeaderboard] Recycle complete — new week started");
     }
 
-    /// <summary>Null where nothing is won.</summary>
+    /// <summary>Returns the prize for a rank, or null if it wins nothing.</summary>
     public FakeLeaderboardRewardData? GetRewardDataForRank(int rank) => Config.FakeLeaderboardRewards.Find(row => row.RankRequired == rank);
 
     // The board
@@ -103,7 +103,10 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         m_Store.Save(m_Bots);
     }
 
-    /// <summary>Everybody, the best first and the player before their equals: as it is now, or as the week ended that waits.</summary>
+    /// <summary>
+    /// Returns everybody, the best first and the player before their equals: as they stand now, or as the week ended if its end still waits
+    /// for the player.
+    /// </summary>
     public List<FakeUserData> GetTop()
     {
         TryRefreshEvent();
@@ -120,7 +123,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         return [.. m_Bots.Prepend(User).OrderByDescending(entry => entry.Score)];
     }
 
-    /// <summary>Each point is a won level.</summary>
+    /// <summary>Moves a simulated player on to these points. Each point is also a won level.</summary>
     void Reach(FakeUserData bot, int points)
     {
         var wins = points - bot.WeekSyncedScore;
@@ -130,7 +133,10 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         m_Profiles.Complete(bot);
     }
 
-    /// <summary>Chance decides once a week, about the broken part: points never fall, and are the same wherever they are counted.</summary>
+    /// <summary>
+    /// Returns the points of a simulated player at this time. Chance decides only once a week how they are rounded, so they never fall, and
+    /// are the same wherever they are counted.
+    /// </summary>
     public static int PointsOf(FakeUserData bot, DateTime week, DateTime until)
     {
         var chances = Math.Max(0, (int)(until - week).TotalMinutes / bot.MinutePerUpdateScore);
@@ -139,10 +145,10 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         return new Xorshift(BotSeed.Of(bot.UserId, week)).Value() < expected - whole ? whole + 1 : whole;
     }
 
-    /// <summary>From 1.</summary>
+    /// <summary>Returns the player's rank, from 1.</summary>
     public int GetUserGlobalRank() => GetTop().IndexOf(User) + 1;
 
-    /// <summary>The player has climbed since they last saw their rank.</summary>
+    /// <summary>True if the player has climbed since they last saw their rank.</summary>
     public bool HasRankImprovedSinceCache() => GetUserGlobalRank() < m_SeenRank;
 
     public void CommitUserRankCache() => m_SeenRank = GetUserGlobalRank();

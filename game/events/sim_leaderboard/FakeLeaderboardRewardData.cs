@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What a place on the weekly board is worth at the week's end.</summary>
+/// <summary>Prize for a rank on the weekly board when the week is over.</summary>
 public sealed class FakeLeaderboardRewardData
 {
     public int RankRequired = 1;

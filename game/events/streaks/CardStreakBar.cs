@@ -3,12 +3,12 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// The card streak on home, where the logo hangs otherwise: what the next win earns, and the way to the next prize. After a win it
+/// The card streak at home, where the logo hangs otherwise. Shows what the next win earns and how far the next prize is. After a win it
 /// plays what that has brought, prizes included.
 /// </summary>
 public sealed class CardStreakBar : SlabButton
 {
-    /// <summary>Until the amount of a prize has floated away: the strip slides out where it stands.</summary>
+    /// <summary>Seconds until the amount of a prize has floated away. The strip slides out in the same place.</summary>
     const float c_Amount = .6f;
 
     readonly FlyingBee m_Bee;
@@ -19,13 +19,13 @@ public sealed class CardStreakBar : SlabButton
     readonly PointsGained m_Gain;
     readonly MultiplierStrip m_Strip;
 
-    /// <summary>What stands on the bar: behind the truth until a win has been shown.</summary>
+    /// <summary>State that the bar shows. It lags behind the saved one until a win has been played.</summary>
     CardStreakView m_Shown;
 
     Routine? m_Playing;
     bool m_HoldsPurse;
 
-    /// <param name="gain">Flies over all of home.</param>
+    /// <param name="gain">Shows the points of a win, which fly over all of home.</param>
     public CardStreakBar(PointsGained gain) : base(new Slab(Hue.Cream) { Radius = 50, Lip = 11, Swell = 4, Gloss = .3f }, 1020, 112)
     {
         SizeClick = .97f;
@@ -43,19 +43,19 @@ public sealed class CardStreakBar : SlabButton
 
     static CardStreakManager Streak => CardStreakManager.Ins;
 
-    /// <summary>All prizes are taken: only the run goes on.</summary>
+    /// <summary>True if all prizes are taken. Wins in a row still count.</summary>
     static bool IsDone => Streak.IsCompleted(Streak.CurrentTargetIndex);
 
-    /// <summary>A win waits to be shown, or coins.</summary>
+    /// <summary>True if a win has yet to be shown, or coins to be paid.</summary>
     public static bool HasNews => Streak.Seen != Streak.Now || CanTakeCoins;
 
-    /// <summary>One that the player claims. Coins fly to the purse by themselves.</summary>
+    /// <summary>True if there is a prize that the player has to claim. Coins fly to the purse by themselves.</summary>
     public static bool HasPrize => Streak.CanClaimReward() && !CanTakeCoins;
 
-    /// <summary>It shows what a win has brought: an offer would cover that.</summary>
+    /// <summary>True while the bar plays what a win has brought, which an offer would cover.</summary>
     public bool IsPlaying => m_Playing is { Running: true } && !HasPrize;
 
-    /// <summary>The points of a win are on their way here.</summary>
+    /// <summary>True while the points of a win fly to the bar.</summary>
     public bool IsGaining => m_Gain.ActiveSelf;
 
     static bool CanTakeCoins => Streak.CanClaimReward() && Streak.CurrentTarget.reward.Type == RewardType.Coin;
@@ -79,7 +79,7 @@ public sealed class CardStreakBar : SlabButton
         m_Prize.Show(prize.reward);
     }
 
-    /// <summary>The points of the last win arrive, and buy what they can. All of it is booked before any of it shows.</summary>
+    /// <summary>Plays the points of the last win and the coins that they buy. All of it is booked before any of it shows.</summary>
     public void PlayWin()
     {
         m_Playing?.Stop();
@@ -94,7 +94,7 @@ public sealed class CardStreakBar : SlabButton
     {
         var streak = m_Shown.Streak;
         var flown = 0;
-        HoldPurse(prizes.Count > 0); // until all of them have come
+        HoldPurse(prizes.Count > 0); // until all coins have arrived
         try
         {
             if (isNew) yield return m_Gain.Play(Streak.GetMultiplierNumber(streak), m_Bar);
@@ -113,7 +113,7 @@ public sealed class CardStreakBar : SlabButton
             if (HasPrize)
             {
                 m_Prize.PunchScale(.4f, .5f, 3);
-                yield return new Wait.Until(static () => !HasPrize); // it opens now, and the rest comes after it
+                yield return new Wait.Until(static () => !HasPrize); // its screen opens now, and the rest is played after it
             }
             if (streak != Streak.CurrentWinStreak)
             {
@@ -127,14 +127,14 @@ public sealed class CardStreakBar : SlabButton
         finally
         {
             m_Gain.SetActive(false);
-            foreach (var given in prizes.Skip(flown)) Rewards.Fly(given, [m_Prize]); // the player goes on already
+            foreach (var given in prizes.Skip(flown)) Rewards.Fly(given, [m_Prize]); // the player has moved on before these could fly
             HoldPurse(false);
         }
     }
 
     static bool IsInSight => UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>());
 
-    /// <summary>Whoever taps PLAY may be on another screen by now: the prize comes when they are back.</summary>
+    /// <summary>Waits until home is in front. The player may have opened another screen, and would miss the prize.</summary>
     IEnumerator UntilInSight()
     {
         HoldPurse(false);
@@ -150,7 +150,7 @@ public sealed class CardStreakBar : SlabButton
         else HighCanvas.Ins.PopPopupIconHudForFly();
     }
 
-    /// <summary>With so many points, or full.</summary>
+    /// <summary>Fills the bar up to this number of points, or to its end.</summary>
     Tween Fill(int points)
     {
         var cost = Streak.Ladder[m_Shown.Target].exp;
@@ -158,7 +158,7 @@ public sealed class CardStreakBar : SlabButton
         return m_Bar.FillTo(MathF.Min(1, (float)points / cost), .3f);
     }
 
-    /// <summary>The next win earns more.</summary>
+    /// <summary>Plays the step to the next multiplier.</summary>
     void HopOn()
     {
         if (IsSeen) AudioControler.Ins.PlayAudio(AudioControler.ZeltoDown);
@@ -166,7 +166,7 @@ public sealed class CardStreakBar : SlabButton
         m_Multiplier.PunchScale(.35f, .4f, 4);
     }
 
-    /// <summary>Then the bar goes on with what the prize has hidden: the points that are left, which may buy the next one, too, and the multiplier.</summary>
+    /// <summary>Opens the prize that was won. When it closes, the bar plays the rest: points that are left, and the multiplier.</summary>
     public void ShowPrize()
     {
         if (Streak.ClaimRewardLogic() is not { } given) return; // another device was quicker

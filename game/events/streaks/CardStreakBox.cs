@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The bee on the cards of the streak, below a result: a win takes it one card on, a loss back to the first.</summary>
+/// <summary>The card streak below the win or lose popup. A win moves the bee one card on, a loss back to the first.</summary>
 public sealed class CardStreakBox : ResultBox
 {
     const float c_CardTall = 152;

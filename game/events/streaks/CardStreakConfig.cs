@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>What a run of wins earns, and what the points buy.</summary>
+/// <summary>Configuration of the card streak: what wins in a row earn, and what their points buy.</summary>
 public sealed class CardStreakConfig : EventConfig
 {
-    /// <summary>Points of a win, by the number of wins in a row before it; the last one goes on.</summary>
+    /// <summary>Points that a win earns, by the number of wins in a row before it. The last entry also counts for longer streaks.</summary>
     public List<int> Multipliers = [1];
 
-    /// <summary>In the order in which they are won.</summary>
+    /// <summary>Prizes, in the order in which they are won.</summary>
     public List<CardStreakDataBase> CardStreakDataBases = [new()];
 
     protected internal override string? Mistake()

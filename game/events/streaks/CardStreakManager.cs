@@ -10,7 +10,7 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
     static readonly Saved<int> s_Wins = new("CardStreak_WinStreak"), s_Exp = new("CardStreak_CurrentExp");
     static readonly SavedFamily<bool> s_Completed = new("CardStreak_Completed_*");
 
-    /// <summary>Earlier versions look for it.</summary>
+    /// <summary>Index of the next prize. Only saved for earlier versions, which read it.</summary>
     static readonly Saved<int> s_Target = new("CardStreak_TargetIndex");
 
     readonly ClaimMarks m_Completed;
@@ -19,28 +19,28 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
 
     public List<CardStreakDataBase> Ladder => Config.CardStreakDataBases;
 
-    /// <summary>Wins in a row, as far as they count.</summary>
+    /// <summary>Number of wins in a row, up to the highest multiplier.</summary>
     public int CurrentWinStreak { get => Math.Clamp(s_Wins.Value, 0, Config.Multipliers.Count - 1); private set => s_Wins.Value = value; }
 
-    /// <summary>The same before the last win.</summary>
+    /// <summary>Number of wins in a row before the last win.</summary>
     public int StreakBeforeWin { get; private set; }
 
     public int CurrentExp { get => Math.Max(0, s_Exp.Value); private set => s_Exp.Value = value; }
 
-    /// <summary>Index of the prize that the points go to; the last one's once all are taken.</summary>
+    /// <summary>Index of the next prize, or of the last one once all are taken.</summary>
     public int CurrentTargetIndex => Math.Min(m_Completed.Next, Ladder.Count - 1);
 
     public CardStreakDataBase CurrentTarget => Ladder[CurrentTargetIndex];
 
-    /// <summary>All prizes are taken, or the last one can be.</summary>
+    /// <summary>True if all prizes are taken, or the last one can be.</summary>
     public bool IsMaxLevel => CurrentTargetIndex == Ladder.Count - 1 && CurrentExp >= CurrentTarget.exp;
 
     public CardStreakView Now => new(CurrentWinStreak, CurrentExp, CurrentTargetIndex);
 
-    /// <summary>What the player has seen of it. A win shows on its own screen and at home, later than it counts.</summary>
+    /// <summary>What the player has been shown so far. Wins show later than they count, on their own screen and at home.</summary>
     public CardStreakView Seen { get; set; }
 
-    /// <summary>From the first days on, others follow at once.</summary>
+    /// <summary>True once the player's first round has begun.</summary>
     public static bool HasBegun => s_Start.Value != "";
 
     protected override bool HoldsOn => CanClaimReward();
@@ -62,10 +62,10 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
 
     protected override void CountWin(OnCompleteLevel win) => AddEXP(GetMultiplierNumber(CurrentWinStreak));
 
-    /// <summary>What a win earns after so many in a row.</summary>
+    /// <summary>Returns the points that a win earns after this number of wins in a row.</summary>
     public int GetMultiplierNumber(int winStreak) => Config.Multipliers[Math.Clamp(winStreak, 0, Config.Multipliers.Count - 1)];
 
-    /// <summary>One win more.</summary>
+    /// <summary>Adds the points of a win, and the win to the streak.</summary>
     public void AddEXP(int amount)
     {
         CurrentExp += amount;
@@ -74,7 +74,7 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
         EventManager.Trigger(new OnCardStreakPoints(amount));
     }
 
-    /// <summary>A loss would end a run of wins.</summary>
+    /// <summary>True if a loss would end a streak of wins.</summary>
     public bool CanShowLoseSectionOnPopup() => IsRunning && CurrentWinStreak > 0;
 
     protected override void CountLoss()
@@ -89,7 +89,7 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
 
     public bool CanClaimReward() => m_Completed.Next < Ladder.Count && CurrentExp >= CurrentTarget.exp;
 
-    /// <summary>Books the prize whose turn it is. Null if its points are missing.</summary>
+    /// <summary>Books the next prize. Returns null if there are too few points for it.</summary>
     public IReadOnlyList<Reward>? ClaimRewardLogic()
     {
         if (!CanClaimReward()) return null;

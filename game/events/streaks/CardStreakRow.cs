@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>One prize of the card streak, on a playing card with its number, and near its right end how far the player is with it.</summary>
+/// <summary>One prize of the card streak, on a playing card with its number and a mark that shows its state.</summary>
 public sealed class CardStreakRow : BaseButton
 {
     readonly Image m_Mark;
@@ -20,7 +20,7 @@ public sealed class CardStreakRow : BaseButton
         m_Number = Add(new Label(Letters.OnScene(), $"{index + 1}", 100) { Position = new Vector2(-256, 42) });
     }
 
-    /// <summary>What joins it to the one above.</summary>
+    /// <summary>Adds a rod that joins this card to the one above.</summary>
     Image AddRod(float x)
     {
         var rod = Add(new Image(null, 20, 80) { Position = new Vector2(x, 142) });

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Hangs below the logo and names the level that opens the card streak, whose bar then takes the place of both.</summary>
+/// <summary>Sign below the logo with the level that opens the card streak. The streak's bar then takes the place of both.</summary>
 public sealed class CardStreakSign : FeatureButton
 {
     const float c_Wide = 430, c_Tall = 92;

@@ -2,10 +2,10 @@ namespace Marrowick;
 
 public sealed partial class CardStreakUI
 {
-    /// <summary>Where prizes disappear, behind the bar.</summary>
+    /// <summary>Upper edge of the list of prizes, behind the bar.</summary>
     const float c_ListTop = 827;
 
-    /// <summary>Each card of the hand is turned by this much against the next one.</summary>
+    /// <summary>Degrees between two cards of the fan.</summary>
     const float c_Turn = 13;
     const float c_Radius = 760;
 
@@ -32,7 +32,7 @@ public sealed partial class CardStreakUI
         m_Next = m_NextArea.Add(new RewardSlot(default, 124)).At(12, 10);
     }
 
-    /// <summary>The cards stand in a fan; the one in play looks out of it.</summary>
+    /// <summary>Places the cards in a fan. The current one stands out, with the bee above it.</summary>
     void PlaceHand(int streak)
     {
         for (var i = 0; i < m_Hand.Length; i++)

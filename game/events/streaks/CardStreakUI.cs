@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>All prizes of the card streak, and how much the next win earns.</summary>
+/// <summary>Shows all prizes of the card streak, and how much the next win earns.</summary>
 public sealed partial class CardStreakUI : EventScreen
 {
     CardStreakView m_Shown;
@@ -22,7 +22,7 @@ public sealed partial class CardStreakUI : EventScreen
         m_NextArea.SetListener(() => Tell(KeyOf(m_Rows[Streak.CurrentTargetIndex].State), m_NextArea, new Vector2(0, 70)));
     }
 
-    /// <summary>New days may begin while it is open.</summary>
+    /// <summary>Refreshes the screen when the streak has changed: a new round may begin while it is open.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();
@@ -44,7 +44,7 @@ public sealed partial class CardStreakUI : EventScreen
         m_List.ScrollTo(m_Rows[target], .6f).OnDone(() => m_Rows[target].PunchScale(.05f, .5f, 4, .6f));
     }
 
-    /// <summary>From the last prize up to the first.</summary>
+    /// <summary>Scrolls from the last prize up to the first.</summary>
     protected override void PointOut() => Cut(m_List, m_List.Range, () => m_List.ScrollTo(m_Rows[0], 5).Ease(Ease.InOutSine));
 
     static string KeyOf(PrizeState state) => state switch

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Crosses the evening sky again and again. Near ones are larger and quicker.</summary>
+/// <summary>Cloud that crosses the evening sky again and again. Near clouds are larger and quicker.</summary>
 public sealed class DriftingCloud : Image
 {
     readonly int m_Number;

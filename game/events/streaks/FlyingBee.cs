@@ -23,7 +23,7 @@ public class FlyingBee : Rect
         m_Body.Bob(8);
     }
 
-    /// <summary>Up, over and down, with a squash where it lands.</summary>
+    /// <summary>Lets the bee hop to a place, with a squash where it lands.</summary>
     public Tween HopTo(Vector2 place, float height, float seconds) => new Sequence()
         .Append(this.Jump(place, height, 1, seconds))
         .Join(new Sequence().Append(this.TurnTo(18, seconds * .4f)).Append(this.TurnTo(0, seconds * .6f)))

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What the wins of a run earn, from x1 on: slides out below the bar after a win, and its marker moves on.</summary>
+/// <summary>All multipliers of the card streak. After a win the strip slides out below the bar, and its marker moves on.</summary>
 public sealed class MultiplierStrip : Rect
 {
     /// <summary>Seconds until the marker has arrived.</summary>
@@ -9,7 +9,7 @@ public sealed class MultiplierStrip : Rect
     const float c_SlideTime = .3f, c_Look = .15f, c_MoveTime = .25f;
     const float c_Step = 122, c_Tall = 104;
 
-    /// <summary>Below the middle of the bar: hidden behind it, and out.</summary>
+    /// <summary>Height of the strip, from the middle of the bar, while it is hidden behind that and while it is out.</summary>
     const float c_In = 0, c_Out = -132;
 
     readonly Image m_Marker;

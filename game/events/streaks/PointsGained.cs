@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>What a win has earned: "+1" meets "x5", becomes "+5" and flies to where it counts.</summary>
+/// <summary>Shows the points of a win: "+1" meets "x5", becomes "+5" and flies to the bar.</summary>
 public sealed class PointsGained : Rect
 {
-    /// <summary>From the bar where it counts down to the sum.</summary>
+    /// <summary>Distance from the bar down to the place where the points appear.</summary>
     const float c_Below = 190;
 
     readonly Label m_Points;
@@ -40,7 +40,7 @@ public sealed class PointsGained : Rect
             m_Points.PunchScale(.4f, .3f, 3);
             yield return .2f;
         }
-        else yield return .45f; // as long as the others take
+        else yield return .45f; // as long as with a multiplier
         this.ScaleTo(.4f, .35f);
         yield return this.MoveWorld(target.WorldMiddle, .35f).Ease(Ease.InBack);
         if (IsSeen) AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f); // the player may have gone on

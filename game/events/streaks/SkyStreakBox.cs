@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>
-/// The way to the next chest of the sky streak and to the one behind it, below a result: the balloon flies one step on, or back to the
+/// The sky streak below the win or lose popup, with the next two chests. A win moves the balloon one step on, a loss back to the
 /// checkpoint.
 /// </summary>
 public sealed class SkyStreakBox : ResultBox
@@ -18,7 +18,7 @@ public sealed class SkyStreakBox : ResultBox
     readonly Image m_Balloon;
     int m_Low, m_High;
 
-    /// <summary>Share of the way up to the next chest; all of it when that is the last one.</summary>
+    /// <summary>Share of the bar that leads to the next chest: half of it, or all if that is the last one.</summary>
     float m_Share;
 
     public SkyStreakBox() : base(ResultPlate.Evening, Streak.GetRemainingTime)
@@ -38,7 +38,7 @@ public sealed class SkyStreakBox : ResultBox
 
     static float PlaceAt(float part) => c_Left + c_Way * part - Wide / 2;
 
-    /// <summary>The way from one height to the next chests above it.</summary>
+    /// <summary>Shows the way from a height up to the next two chests.</summary>
     void Show(int low, int streak)
     {
         var ladder = Streak.Milestones;
@@ -83,8 +83,8 @@ public sealed class SkyStreakBox : ResultBox
         m_Count.PunchScale(.2f, .3f, 4);
     }
 
-    /// <summary>One for each win between two chests.</summary>
-    /// <param name="Behind">Wins from the next chest to the one behind it; none below 1.</param>
+    /// <summary>Marks on the bar, one for each win between two chests.</summary>
+    /// <param name="Behind">Number of wins from the next chest to the one after it. Below 1 if there is none.</param>
     sealed record Ticks(int Wins, int Behind) : Look
     {
         public override void Draw(SKCanvas canvas, float w, float h)

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the sky streak.</summary>
+/// <summary>Button at home that leads to the sky streak.</summary>
 public sealed class SkyStreakButton() : FeatureButton(new HotAirBalloon("bear"), 96)
 {
     static SkyStreakManager Streak => SkyStreakManager.Ins;

@@ -1,8 +1,9 @@
 namespace Marrowick;
 
 /// <summary>
-/// A ladder of seven days: each win in a row is one rung up, a loss leads back to the last checkpoint. A chest can be taken from the
-/// moment it was first reached. After the seven days it all stays as it is until the player goes on to the next ones.
+/// The sky streak, a ladder that lasts seven days: each win in a row leads one rung up, a loss back to the last checkpoint. A chest can be
+/// claimed once it has been reached, even after a loss. After the seven days everything stays as it is until the player goes on to the next
+/// round.
 /// </summary>
 public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakConfig>
 {
@@ -10,14 +11,14 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     static readonly Saved<string> s_Start = new("SkyStreak_EventStartTime");
 
-    /// <summary>In earlier versions the next days had begun by then.</summary>
+    /// <summary>Written by earlier versions while a finished round waited. The saved start already belonged to the next one.</summary>
     static readonly Saved<bool> s_IsWaiting = new("SkyStreak_WaitingForRecycle");
 
     static readonly Saved<int> s_Current = new("SkyStreak_CurrentStreak"), s_Highest = new("SkyStreak_HighestStreak");
     static readonly Saved<int> s_Checkpoint = new("SkyStreak_CheckpointStreak");
     static readonly SavedFamily<bool> s_Claimed = new("SkyStreak_Claimed_*");
 
-    // Earlier versions look for them
+    // Only saved for earlier versions, which read them
     static readonly Saved<bool> s_InSession = new("SkyStreak_InSession"), s_IsDone = new("SkyStreak_CycleDone");
 
     readonly ClaimMarks m_Claimed;
@@ -26,16 +27,16 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     public List<SkyStreakMilestoneConfig> Milestones => Config.MilestoneConfigs;
 
-    /// <summary>The rung on which the player stands. A version with a shorter ladder leaves them at its top.</summary>
+    /// <summary>Rung on which the player stands. If another version had a longer ladder, that is the top of this one.</summary>
     public int CurrentStreak { get => Math.Clamp(s_Current.Value, 0, Top); private set => s_Current.Value = value; }
 
-    /// <summary>Of these days. What lies below it can be claimed.</summary>
+    /// <summary>Highest rung reached in this round. All chests up to it can be claimed.</summary>
     public int HighestStreak { get => Math.Max(CurrentStreak, s_Highest.Value); private set => s_Highest.Value = value; }
 
-    /// <summary>Where a loss leads back to; 0 is the ground.</summary>
+    /// <summary>Rung to which a loss leads back. 0 is the ground.</summary>
     public int CheckpointStreak { get => Math.Clamp(s_Checkpoint.Value, 0, CurrentStreak); private set => s_Checkpoint.Value = value; }
 
-    /// <summary>The last chest was reached; the ladder is climbed, unless a later version adds to it.</summary>
+    /// <summary>True if the last chest has been reached. Wins and losses no longer count then.</summary>
     public bool IsCycleDone => HighestStreak >= Top;
 
     /// <summary>Rung of the last chest, which brings a frame.</summary>
@@ -43,12 +44,12 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     public bool HasReachedTop => IsFeatureUnlocked() && IsCycleDone;
 
-    /// <summary>The days are over, and the player hasn't gone on yet.</summary>
+    /// <summary>True if the round is over and the player hasn't gone on to the next one yet.</summary>
     public bool WaitingForRecycle => Window.IsOver && HoldsOn;
 
     protected override bool IsRunning => base.IsRunning && !IsCycleDone;
 
-    /// <summary>Days without a win hold up nobody's next ones.</summary>
+    /// <summary>True after a first win: a finished round then waits for the player. Without a win the next one begins by itself.</summary>
     protected override bool HoldsOn => HighestStreak > 0;
 
     protected override void Read()
@@ -67,7 +68,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
         Log.Info($"[SkyStreak] New event started: {Window.Own}  waitingForRecycle:{WaitingForRecycle}");
     }
 
-    /// <summary>Leaves the old days for those that run now. Chests that were still waiting are taken along: gives what they held.</summary>
+    /// <summary>Moves the player from the old round into the one that runs now. Books and returns what its chests still held.</summary>
     public IReadOnlyList<Reward> OnContinueNextEvent()
     {
         var waiting = Enumerable.Range(0, Milestones.Count).Where(CanClaim).ToList();
@@ -91,7 +92,7 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
             + $"hitMilestone:{Milestones.ElementAtOrDefault(GetHitMilestone())?.streakValue}");
     }
 
-    /// <summary>A loss would cost progress.</summary>
+    /// <summary>True if a loss would cost progress.</summary>
     public bool CanShowLoseSectionOnPopup() => IsRunning && CurrentStreak > CheckpointStreak;
 
     protected override void CountLoss()
@@ -106,22 +107,22 @@ public sealed class SkyStreakManager : LocalEvent<SkyStreakManager, SkyStreakCon
 
     public bool CanClaim(int index) => !m_Claimed[index] && HighestStreak >= Milestones[index].streakValue;
 
-    /// <summary>Index of the chest at the very rung where the player stands, if it can still be taken; else below 0.</summary>
+    /// <summary>Returns the index of the chest on the player's own rung, or -1 if there is none to claim.</summary>
     public int GetHitMilestone()
     {
         var index = Milestones.FindIndex(row => row.streakValue == CurrentStreak);
         return index >= 0 && CanClaim(index) ? index : -1;
     }
 
-    /// <summary>The last win has led to a chest, which opens by itself.</summary>
+    /// <summary>True if the last win has led to a chest. Home then shows how it opens.</summary>
     public bool HasArrived => IsEventActive() && GetHitMilestone() >= 0;
 
     public int GetRewardWaitingCount() => IsFeatureUnlocked() ? Enumerable.Range(0, Milestones.Count).Count(CanClaim) : 0;
 
-    /// <summary>Index of the chest to which the player climbs, or at which they stand.</summary>
+    /// <summary>Returns the index of the chest to which the player climbs, or at which they stand.</summary>
     public int GetCurrentTargetIndex() => Math.Max(0, Milestones.FindIndex(row => row.streakValue >= CurrentStreak));
 
-    /// <summary>Books what a chest holds. Null if it can't be taken, or was before.</summary>
+    /// <summary>Books the rewards of a chest. Returns null if it can't be claimed, or has been before.</summary>
     public IReadOnlyList<Reward>? ClaimMilestoneLogic(int index)
     {
         if (!CanClaim(index)) return null;

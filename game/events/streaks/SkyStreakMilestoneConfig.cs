@@ -3,10 +3,10 @@ namespace Marrowick;
 /// <summary>A chest on the ladder of the sky streak.</summary>
 public sealed class SkyStreakMilestoneConfig
 {
-    /// <summary>So many wins in a row lead there.</summary>
+    /// <summary>Number of wins in a row that lead to the chest.</summary>
     public int streakValue = 1;
 
-    /// <summary>Once it is reached, no loss leads below it.</summary>
+    /// <summary>True if no loss leads below this chest once it has been reached.</summary>
     public bool isCheckpoint;
 
     public List<Reward> rewards = [];

@@ -3,10 +3,10 @@ namespace Marrowick;
 /// <summary>One chest of the sky streak on its cloud, with the piece of ladder that leads up to it.</summary>
 public sealed class SkyStreakRung : Rect
 {
-    /// <summary>From one chest to the next, however many wins lie between them.</summary>
+    /// <summary>Distance from one chest to the next, however many wins lie between them.</summary>
     public const float Tall = 360;
 
-    /// <summary>Room in the box for what stands on the cloud.</summary>
+    /// <summary>Height above the cloud, for what stands on it.</summary>
     public const float Above = 310;
 
     const float c_Ladder = 452;
@@ -42,7 +42,7 @@ public sealed class SkyStreakRung : Rect
     public BaseButton Stone { get; }
     public TextButton ClaimButton { get; }
 
-    /// <summary>The more it holds, the richer it looks.</summary>
+    /// <summary>Returns the metal of a chest: the more it holds, the richer it looks.</summary>
     public static ChestIcon.Metal MetalOf(int index)
     {
         var milestone = Streak.Milestones[index];
@@ -50,7 +50,7 @@ public sealed class SkyStreakRung : Rect
         return milestone.isCheckpoint ? ChestIcon.Metal.Gold : milestone.rewards.Count > 1 ? ChestIcon.Metal.Silver : ChestIcon.Metal.Bronze;
     }
 
-    /// <summary>How far below the cloud the rung of a win lies.</summary>
+    /// <summary>Returns how far the rung of this win lies below the cloud.</summary>
     public float DepthOf(int streak) => (Streak.Milestones[m_Index].streakValue - streak) * Tall / m_Wins;
 
     public void Configure()

@@ -8,7 +8,7 @@ public sealed class SkyStreakStop : Rect
     readonly Label m_Height;
     readonly Image m_Chest;
 
-    /// <summary>The chest was taken before the player fell.</summary>
+    /// <summary>Seal on a chest that was taken before the player fell back.</summary>
     readonly Image m_Taken;
 
     public SkyStreakStop()
@@ -18,7 +18,7 @@ public sealed class SkyStreakStop : Rect
         m_Height = Add(new Image(new Milestone(Hue.Gold), 84, 84)).Add(new Label(Letters.On(Hue.Gold, 40)));
     }
 
-    /// <param name="chest">Its number on the ladder, or null for a stone without one.</param>
+    /// <param name="chest">Index of the chest on the ladder. Null for a stone without one.</param>
     public void Show(float x, int height, int? chest = null)
     {
         Position = new Vector2(x, Position.Y);
@@ -29,7 +29,7 @@ public sealed class SkyStreakStop : Rect
         m_Chest.Look = new ChestIcon(SkyStreakRung.MetalOf(index), Open: m_Taken.ActiveSelf);
     }
 
-    /// <summary>The balloon is here: what is in the chest is the player's.</summary>
+    /// <summary>Called when the balloon has arrived. The chest stirs if it can be claimed.</summary>
     public void Arrive()
     {
         if (!m_Taken.ActiveSelf) m_Chest.PunchScale(.2f, .5f, 5);

@@ -2,14 +2,14 @@ namespace Marrowick;
 
 public sealed partial class SkyStreakUI
 {
-    /// <summary>Free sky above the last chest, and what the town takes below the ladder.</summary>
+    /// <summary>Height of the free sky above the last chest, and of the town below the ladder.</summary>
     const float c_Above = 684, c_Below = 175;
 
     readonly ScrollView m_Sky;
     readonly SkyStreakRung[] m_Rungs;
     readonly Image m_Balloon;
 
-    /// <summary>Fades in when the days are over, and asks whether to go on.</summary>
+    /// <summary>Fades in when the round is over, and asks the player to go on.</summary>
     readonly Rect m_End;
     readonly TextButton m_Continue;
 
@@ -37,13 +37,13 @@ public sealed partial class SkyStreakUI
         m_End.SetActive(false);
     }
 
-    /// <summary>Beside the rung of so many wins, in the space of the ladder; with none it stands on the roofs.</summary>
+    /// <summary>Returns the balloon's place after this number of wins: beside that rung, or on the roofs for 0.</summary>
     Vector2 BalloonAt(int streak)
     {
         var index = Math.Max(0, Streak.Milestones.FindIndex(row => row.streakValue >= streak));
         return new Vector2(208, 100 - HeightOf(index) - m_Rungs[index].DepthOf(streak));
     }
 
-    /// <summary>Of a chest's cloud, from the top of the sky.</summary>
+    /// <summary>Returns the distance of a chest's cloud from the top of the sky.</summary>
     static float HeightOf(int index) => c_Above + (Streak.Milestones.Count - 1 - index) * SkyStreakRung.Tall;
 }

@@ -5,21 +5,21 @@ namespace Marrowick;
 /// <summary>The ladder of the sky streak: the balloon beside it stands at the player's rung, the chests wait on their clouds.</summary>
 public sealed partial class SkyStreakUI : EventScreen
 {
-    /// <summary>Of the balloon, after the screen has opened, and how long it flies.</summary>
+    /// <summary>Seconds until the balloon starts, and seconds that it flies.</summary>
     const float c_Start = .1f, c_Flight = .75f;
 
-    /// <summary>Of the bubble that tells what a chest holds, from the middle of that, and the room of the title.</summary>
+    /// <summary>Height of the bubble with a chest's contents, its distance from the chest's middle, and the height of the title.</summary>
     const float c_TipTall = 190, c_TipAbove = 96, c_Title = 170;
 
-    /// <summary>The days are over: whether to go on.</summary>
+    /// <summary>True while the screen asks the player to go on to the next round.</summary>
     bool m_Asks;
 
-    /// <summary>The player flies it.</summary>
+    /// <summary>Balloon with the player's portrait.</summary>
     public static HotAirBalloon Balloon => new(UserProfileManager.Ins.Portrait.Picture!);
 
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
-    /// <summary>The balloon was at the top, and the last chest is taken.</summary>
+    /// <summary>True if the last chest has been claimed. The balloon then stands on the ground again.</summary>
     static bool HasLanded => Streak.IsCycleDone && Streak.IsClaimed(Streak.Milestones.Count - 1);
 
     protected override string Jingle => AudioControler.SkyStreakIntroduce;
@@ -32,7 +32,7 @@ public sealed partial class SkyStreakUI : EventScreen
         m_Continue.SetListener(GoOn);
         CloseButton.SetListener(() =>
         {
-            if (m_Asks) GoOn(); // who leaves the end of the days has seen it
+            if (m_Asks) GoOn(); // leaving the end of a round also means to go on
             else Close(c_FadeTime);
         });
         for (var i = 0; i < m_Rungs.Length; i++)
@@ -44,7 +44,7 @@ public sealed partial class SkyStreakUI : EventScreen
         }
     }
 
-    /// <summary>Whoever has scrolled away from the balloon goes on looking.</summary>
+    /// <summary>Refreshes the screen after news from another device. It only scrolls to the balloon if that is in sight.</summary>
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
     {
         if (m_Sky.Contains(m_Balloon.WorldMiddle))
@@ -56,14 +56,17 @@ public sealed partial class SkyStreakUI : EventScreen
         Fly();
     });
 
-    /// <summary>Its days may end while it is open. The new ones begin behind the prize of the old, where nobody sees the balloon jump.</summary>
+    /// <summary>
+    /// Refreshes the screen if the round ends while it is open. The next one only shows once a prize covers the screen, so that nobody sees
+    /// the balloon jump.
+    /// </summary>
     protected override void OnFrame()
     {
         base.OnFrame();
         if (m_Asks != Streak.WaitingForRecycle && (Culled || UIManager.Ins.BackTopUI == this)) Configure();
     }
 
-    /// <summary>The balloon stays in sight.</summary>
+    /// <summary>Keeps the balloon in sight.</summary>
     protected override void OnResized()
     {
         if (Active) ScrollToBalloon(seconds: 0);
@@ -84,7 +87,7 @@ public sealed partial class SkyStreakUI : EventScreen
         foreach (var rung in m_Rungs) rung.Configure();
     }
 
-    /// <summary>Each visit shows the last win once more.</summary>
+    /// <summary>Lets the balloon rise to the player's rung. Each visit plays the last win again.</summary>
     void Fly()
     {
         var streak = HasLanded ? 0 : Streak.CurrentStreak;
@@ -107,7 +110,7 @@ public sealed partial class SkyStreakUI : EventScreen
         HideTipSoon();
     }
 
-    /// <summary>Below a chest that stands close to the title: above it the window would cut it off.</summary>
+    /// <summary>Shows what a chest holds, in a bubble above it, or below it where the title is too close.</summary>
     void ShowContents(int index)
     {
         var chest = m_Rungs[index].Chest;
@@ -118,7 +121,7 @@ public sealed partial class SkyStreakUI : EventScreen
 
     // Chests
 
-    /// <summary>One prize is taken on the spot, several have their great moment.</summary>
+    /// <summary>Claims a chest. A single reward floats up from it and null is returned; several are shown by the returned screen.</summary>
     PrizeUI? Claim(int index)
     {
         HideTip();
@@ -135,14 +138,14 @@ public sealed partial class SkyStreakUI : EventScreen
         return PrizeUI.Show(given, isLast ? "SkyStreak_Top" : "SkyStreak_Reward", Spotlight.Night, new ChestIcon(SkyStreakRung.MetalOf(index)));
     }
 
-    /// <summary>Home opens it when the last win has led to a chest.</summary>
+    /// <summary>Opens the screen at home when the last win has led to a chest, and claims that.</summary>
     public static void ShowArrival()
     {
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
         screen.Run(screen.OpenReached(Streak.GetHitMilestone()));
     }
 
-    /// <summary>As soon as the balloon is there. The ladder stays for as long as the player likes to look at it.</summary>
+    /// <summary>Claims the chest as soon as the balloon has arrived. The ladder stays open for as long as the player likes.</summary>
     IEnumerator OpenReached(int index)
     {
         m_Rungs[index].ClaimButton.SetActive(false); // nobody needs to tap it
@@ -150,10 +153,10 @@ public sealed partial class SkyStreakUI : EventScreen
         if (Claim(index) != null) yield break;
         var isTapped = false;
         yield return new Wait.Until(() => isTapped = IsTapped, FadingRewardIcon.Lasts);
-        if (!isTapped) ShowContents(index); // the prize was gone before everybody had read it
+        if (!isTapped) ShowContents(index); // the reward is gone before everybody has read it
     }
 
-    /// <summary>Into the days that run by now, with all that was still waiting.</summary>
+    /// <summary>Goes on to the round that runs now, and shows the rewards that still waited in the old one.</summary>
     void GoOn()
     {
         var given = Streak.OnContinueNextEvent();
@@ -161,7 +164,7 @@ public sealed partial class SkyStreakUI : EventScreen
         else PrizeUI.Show(given, "SkyStreak_Reward", Spotlight.Night, new ChestIcon()).Closed += () => Run(StartOver());
     }
 
-    /// <summary>All chests close again, the balloon sinks to the ground.</summary>
+    /// <summary>Plays the start of a new round: all chests close again, and the balloon sinks to the ground.</summary>
     IEnumerator StartOver()
     {
         var stood = m_Balloon.Anchored;
@@ -175,7 +178,7 @@ public sealed partial class SkyStreakUI : EventScreen
 
     protected override void PointOut() => Cut(m_Sky, 0, () => Run(LookDown()));
 
-    /// <summary>From the highest chest to the ground. A tap goes there at once.</summary>
+    /// <summary>Scrolls from the highest chest down to the ground. A tap leads there at once.</summary>
     IEnumerator LookDown()
     {
         yield return .1f;

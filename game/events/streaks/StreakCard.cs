@@ -6,7 +6,7 @@ public class StreakCard : Image
     readonly Label m_Text;
     readonly float m_Size;
 
-    /// <param name="winStreak">Wins in a row that lead to it.</param>
+    /// <param name="winStreak">Number of wins in a row that lead to this card.</param>
     public StreakCard(int winStreak, float width, float height) : base(null, width, height)
     {
         m_Size = width * .39f;
@@ -27,7 +27,7 @@ public class StreakCard : Image
         }
     }
 
-    /// <summary>How this card looks while the streak stands there.</summary>
+    /// <summary>Returns the state of a card while the streak has this length.</summary>
     public static MultiplierCard.State StateOf(int card, int streak) =>
         card < streak ? MultiplierCard.State.Passed : card == streak ? MultiplierCard.State.Current : MultiplierCard.State.Ahead;
 }

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Numbers of the rush.</summary>
+/// <summary>Configuration of the rush, the race of carts.</summary>
 public sealed class DataConfigCarRay : EventConfig
 {
     public List<RushStageConfig> Stages = [];

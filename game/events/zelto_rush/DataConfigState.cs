@@ -3,15 +3,15 @@ namespace Marrowick;
 /// <summary>What a stage of the rush asks of the player, as it is saved.</summary>
 public sealed class DataConfigState
 {
-    /// <summary>Seconds in which the fastest of the others wins.</summary>
+    /// <summary>Seconds after which the fastest of the simulated racers has won.</summary>
     public int TargetTimePlay;
 
-    /// <summary>So often the player has tried again after a loss.</summary>
+    /// <summary>Number of times that the player has tried again after a loss.</summary>
     public int NumberRetryState;
 
-    /// <summary>So many levels win it.</summary>
+    /// <summary>Number of levels that win the stage.</summary>
     public int Step;
 
-    /// <summary>So often the last stage has been won in this rush.</summary>
+    /// <summary>Number of times that the last stage has been won in this rush.</summary>
     public int NumberWinStage3;
 }

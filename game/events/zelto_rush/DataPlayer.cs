@@ -3,17 +3,17 @@ namespace Marrowick;
 /// <summary>A racer of the rush, as they are saved.</summary>
 public sealed class DataPlayer
 {
-    /// <summary>Lane; the player has 0.</summary>
+    /// <summary>Lane of the racer. The player has lane 0.</summary>
     public int IndexPlayer;
 
     public Dataforfile Dataforfile = new();
 
-    /// <summary>Levels won in this stage.</summary>
+    /// <summary>Number of levels won in this stage.</summary>
     public int CurrenScore;
 
-    /// <summary>So many of them the player has seen.</summary>
+    /// <summary>Score that the player has seen last.</summary>
     public int LastCoreShow;
 
-    /// <summary>Further than that a simulated racer doesn't get.</summary>
+    /// <summary>Highest score that a simulated racer reaches.</summary>
     public int MaxScore;
 }

@@ -10,36 +10,36 @@ public sealed class DataZeltoRush
     public List<DataPlayer> ListDataAIState2 = [];
     public List<DataPlayer> ListDataAIState3 = [];
 
-    /// <summary>It is the player's first rush, which is easier.</summary>
+    /// <summary>True during the player's first rush, which is easier.</summary>
     public bool FirtJoinEvent;
 
-    /// <summary>The player has been in a rush before; it stays when that is over.</summary>
+    /// <summary>True once the player has joined any rush. Stays when that is over.</summary>
     public bool HasPlayEvent;
 
-    /// <summary>The player has joined, and its days run.</summary>
+    /// <summary>True from the moment the player joins until the rush is over.</summary>
     public bool EventStart;
 
     public int EventStage = 1;
 
-    /// <summary>The stage is being raced.</summary>
+    /// <summary>True while the stage is being raced.</summary>
     public bool StartStage;
 
-    /// <summary>The race is over, and the player hasn't gone on yet.</summary>
+    /// <summary>True if the race is over and the player hasn't gone on yet.</summary>
     public bool EndState;
 
     public bool WaitClaimReward;
     public bool PlayerLose;
     public bool PlayerWin;
 
-    /// <summary>The next start repeats the stage.</summary>
+    /// <summary>True if the next start repeats the stage.</summary>
     public bool RetryStage;
 
-    /// <summary>The player has seen how the race was lost.</summary>
+    /// <summary>True if the player has seen how the race was lost.</summary>
     public bool ShowLose;
 
     public long TimeStartStateTicks;
 
-    // The others set off with the player's first win, or after some minutes
+    // The simulated racers start with the player's first win, or after some minutes
     public bool BotGateInitialized;
     public bool BotRaceUnlocked;
     public long BotRaceStartTicks;
@@ -50,15 +50,15 @@ public sealed class DataZeltoRush
     public bool HasSeenTutorial;
     public bool HasSeenInfo;
 
-    /// <summary>Home has a won stage to show on the rush's button, or the player's last win.</summary>
+    /// <summary>True while home still has to show a won stage. <see cref="ShowGoHome"/> is the same for a won level.</summary>
     public bool ShowWinHome;
     public bool ShowLoseHome;
     public bool ShowGoHome;
 
-    /// <summary>Always false; earlier versions look for it.</summary>
+    /// <summary>Always false. Only saved for earlier versions, which read it.</summary>
     public bool GiveReawrdEndEvent;
 
-    /// <summary>The days ended before the player was done with their race.</summary>
+    /// <summary>True if the rush has ended before the player was done with their race.</summary>
     public bool EventEnd;
 
     /// <summary>Lane of the racer who has won; 0 for none.</summary>

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Who a simulated racer is, as it is saved.</summary>
+/// <summary>Profile of a simulated racer, as it is saved.</summary>
 public sealed class Dataforfile
 {
     public string UserName = "";

@@ -37,7 +37,7 @@ public sealed class PopupZeltoRushUI : EventPopup
 
     static ZeltoRushManager Rush => ZeltoRushManager.Ins;
 
-    /// <summary>The days of the rush may end while the player looks: then it would invite to a stage that is over.</summary>
+    /// <summary>True if the rush has ended while the popup is open, which would then invite to the wrong stage.</summary>
     protected override bool IsOver => Rush.Stage != m_Stage;
 
     protected override bool IsFirstLook()
@@ -84,7 +84,7 @@ public sealed class PopupZeltoRushUI : EventPopup
         if (!Rules!.Active) ShowGreatest();
     }
 
-    /// <summary>Whoever isn't in the rush yet first sees what its greatest chest holds.</summary>
+    /// <summary>Shows what the greatest chest holds to players who haven't joined the rush yet.</summary>
     void ShowGreatest()
     {
         if (!Rush.Data.EventStart) ShowContents(ZeltoRushManager.LastStage);

@@ -22,7 +22,7 @@ public sealed class RollingCart : Rect
             Add(new Image(new CartWheel(), c_Wheel * scale, c_Wheel * scale)).At(Width / 2 + x * scale, Height - RaceCart.Axle * scale))];
     }
 
-    /// <summary>The race is lost.</summary>
+    /// <summary>Stops the cart and lets it sink down, because the race is lost.</summary>
     public void Droop()
     {
         Drives = false;

@@ -14,8 +14,8 @@ public sealed class RushLane : Rect
     readonly RollingCart m_Cart;
     int m_Shown;
 
-    /// <param name="isOwn">The player's, who drives a red cart.</param>
-    /// <param name="levels">That lead to the finish.</param>
+    /// <param name="isOwn">True for the player's lane, whose cart is red.</param>
+    /// <param name="levels">Number of levels that lead to the finish.</param>
     public RushLane(DataPlayer racer, bool isOwn, float tall, int levels) : base(World.Width, tall)
     {
         Racer = racer;
@@ -40,28 +40,28 @@ public sealed class RushLane : Rect
 
     string Count => $"{m_Shown}/{m_Levels}";
 
-    /// <summary>They have won more than the player has seen.</summary>
+    /// <summary>True if the racer has won levels that the player hasn't seen yet.</summary>
     public bool HasNews => Racer.CurrenScore != m_Shown;
 
-    /// <summary>Whoever has won drives on over the finishing line.</summary>
+    /// <summary>Returns where the nose of the cart stands after this number of wins. The winner drives on over the finish.</summary>
     float NoseAt(int wins) =>
         (wins >= m_Levels ? RaceTrack.Stand : RaceTrack.Start + (RaceTrack.Goal - RaceTrack.Start) * Math.Max(0, wins) / m_Levels) - World.Width / 2;
 
-    /// <summary>Nobody is there yet.</summary>
+    /// <summary>Empties the lane before a new stage begins.</summary>
     public void Leave()
     {
         m_Who.Zoom = 0;
         m_Cart.Position = m_Cart.Position with { X = -World.Width / 2 - 60 };
     }
 
-    /// <summary>From the left onto the track, before the first win.</summary>
+    /// <summary>Lets the cart roll from the left to the start, then shows who drives it.</summary>
     public IEnumerator RollIn()
     {
         yield return Drive(0, 1);
         yield return m_Who.ScaleTo(MathF.Min(1, Height / 232), .3f).Ease(Ease.OutBack);
     }
 
-    /// <summary>The number first, then the cart.</summary>
+    /// <summary>Shows the wins that the player hasn't seen yet: the number first, then the cart drives on.</summary>
     public IEnumerator DriveOn()
     {
         var steps = Racer.CurrenScore - m_Shown;
@@ -80,8 +80,8 @@ public sealed class RushLane : Rect
         m_Cart.Drives = false;
     }
 
-    /// <summary>Arrived before all others.</summary>
-    /// <param name="chest">That they get now; null if the player has seen how it went.</param>
+    /// <summary>Celebrates that this racer has won the stage.</summary>
+    /// <param name="chest">Chest that the racer gets now. Null if the player has seen that before.</param>
     public IEnumerator Win(Look? chest)
     {
         m_Portrait.Look = (Portrait)m_Portrait.Look! with { Crowned = true };
@@ -92,7 +92,7 @@ public sealed class RushLane : Rect
         m_Cart.Jump(m_Cart.Position, 34, 1, .45f).Loops(-1).LinkActive(this);
     }
 
-    /// <summary>It drops onto the lane and hops onto the cart.</summary>
+    /// <summary>Drops the chest onto the lane, from where it hops onto the cart.</summary>
     IEnumerator Receive(Look chest)
     {
         var size = m_Cart.Width * .66f;
@@ -115,6 +115,6 @@ public sealed class RushLane : Rect
         banner.MoveY(0, .4f).Ease(Ease.OutBack);
     }
 
-    /// <summary>Somebody else has the chest.</summary>
+    /// <summary>Shows that somebody else has won the stage.</summary>
     public void Lose() => m_Cart.Droop();
 }

@@ -1,18 +1,18 @@
 namespace Marrowick;
 
 /// <summary>
-/// The simulated racers. One of them wins in the end, if the player isn't faster. They play as people do, a level or two and then a
-/// rest; when each win comes is settled at the start, so it makes no difference whether the game runs meanwhile.
+/// Creates the simulated racers and moves them. One of them wins in the end, unless the player is faster. They play as people do, a level
+/// or two and then a rest. The time of each win is settled at the start, so it makes no difference whether the game runs meanwhile.
 /// </summary>
 static class RushRacers
 {
     /// <summary>Seed of the first person.</summary>
     const int c_First = 4;
 
-    /// <summary>Four, three, and two in the last stage.</summary>
+    /// <summary>Returns the number of simulated racers: four, three, and two in the last stage.</summary>
     static int CountOf(int stage) => 5 - stage;
 
-    /// <param name="levels">That win the stage.</param>
+    /// <param name="levels">Number of levels that win the stage.</param>
     public static IEnumerable<DataPlayer> Make(int stage, int levels)
     {
         var random = World.Current.Random;
@@ -30,7 +30,7 @@ static class RushRacers
         }
     }
 
-    /// <summary>Who comes back next time looks the same.</summary>
+    /// <summary>Returns the profile that belongs to this seed. It is the same each time.</summary>
     static Dataforfile Person(int seed, bool hasPass)
     {
         var random = new Xorshift(BotSeed.Spread(seed));
@@ -50,9 +50,9 @@ static class RushRacers
         };
     }
 
-    /// <summary>Levels that a racer has won after so many seconds.</summary>
-    /// <param name="most">All that they win.</param>
-    /// <param name="whole">Seconds of the race; the last win comes before they are over.</param>
+    /// <summary>Returns the number of levels that a racer has won after this time.</summary>
+    /// <param name="most">Number of levels that the racer wins in the whole race.</param>
+    /// <param name="whole">Length of the race in seconds. The last win comes before its end.</param>
     /// <param name="seed">Gives each racer a rhythm of their own.</param>
     public static int ScoreAt(double seconds, int most, double whole, int seed)
     {

@@ -3,16 +3,15 @@ namespace Marrowick;
 /// <summary>One stage of the rush.</summary>
 public sealed class RushStageConfig
 {
-    /// <summary>So many levels win it in the player's first rush, and in all later ones.</summary>
+    /// <summary>Number of levels that win the stage: Min in the player's first rush, Max in all later ones.</summary>
     public int MinStep, MaxStep;
 
-    /// <summary>In the first rush, once this stage has been won. 0 leaves it as it was.</summary>
+    /// <summary>Number of levels in the first rush once this stage has been won. 0 leaves it at <see cref="MinStep"/>.</summary>
     public int MaxStepAfterRetryFirt;
 
-    /// <summary>Seconds that the racers take for each level at first, and after so many lost tries.</summary>
+    /// <summary>Seconds that the fastest racer takes for a level: Min at first, Max after <see cref="MaxNumberRetryStep"/> tries.</summary>
     public int MinTargetTimePlayStep, MaxTargetTimePlayStep, MaxNumberRetryStep;
 
-    /// <summary>What its chest holds.</summary>
     public List<Reward> Rewards = [];
 
     internal string? Mistake()

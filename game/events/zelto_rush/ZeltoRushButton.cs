@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the rush: to its invitation, or to the race that runs.</summary>
+/// <summary>Button at home that leads to the rush: to its invitation, or to the race that runs.</summary>
 public sealed class ZeltoRushButton : FeatureButton
 {
     const float c_Wide = 330, c_Tall = 96;
@@ -42,7 +42,7 @@ public sealed class ZeltoRushButton : FeatureButton
         }
     }
 
-    /// <summary>Made ahead; the invitation is new each time.</summary>
+    /// <summary>Screen of the race, which home creates in advance. Null for the invitation, which is new each time.</summary>
     public override UICanvas? Screen => Rush.IsRacing || Rush.HasResult ? UIManager.Ins.GetUI<ZeltoRushUI>() : null;
 
     protected override void Enter()
@@ -51,7 +51,7 @@ public sealed class ZeltoRushButton : FeatureButton
         else UIManager.Ins.OpenUI<PopupZeltoRushUI>();
     }
 
-    /// <summary>The last win slides out beside the button for a moment.</summary>
+    /// <summary>Shows the last win beside the button for a moment.</summary>
     public void ShowWin()
     {
         Rush.MarkWinShown();

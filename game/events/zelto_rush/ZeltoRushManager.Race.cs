@@ -2,10 +2,10 @@ namespace Marrowick;
 
 public sealed partial class ZeltoRushManager
 {
-    /// <summary>The others set off after that time even if the player has won nothing.</summary>
+    /// <summary>Minutes after which the simulated racers start even if the player hasn't won a level.</summary>
     const double BotGateWaitMinutes = 20;
 
-    /// <summary>By then one of the others has won, whatever the player does.</summary>
+    /// <summary>Longest time that a race can take. By then a simulated racer has won, whatever the player does.</summary>
     public TimeSpan LongestRace => TimeSpan.FromMinutes(BotGateWaitMinutes) + TimeSpan.FromSeconds(State.TargetTimePlay);
 
     protected override void OnEnabled()
@@ -14,7 +14,7 @@ public sealed partial class ZeltoRushManager
         this.EverySecond(RefreshEventIfExpired);
     }
 
-    /// <summary>Brings everything up to this moment: how far the others are, whether one of them has won, whether the days are over.</summary>
+    /// <summary>Updates the rush: how far the simulated racers are, whether one of them has won, whether the rush is over.</summary>
     public void RefreshEventIfExpired()
     {
         if (!Data.EventStart || Data.EventEnd) return;
@@ -64,7 +64,7 @@ public sealed partial class ZeltoRushManager
         SaveData();
     }
 
-    /// <param name="lane">Of the winner; 0 if the days have ended before anybody won.</param>
+    /// <param name="lane">Lane of the winner, or 0 if the rush has ended before anybody won.</param>
     void Lose(int lane)
     {
         Data.StartStage = Data.ShowGoHome = false;

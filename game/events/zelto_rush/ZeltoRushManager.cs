@@ -1,8 +1,9 @@
 namespace Marrowick;
 
 /// <summary>
-/// The race of three stages, for three days from the moment the player joins: who wins enough levels before the simulated racers gets
-/// the stage's chest and goes on, all others try again. The last stage can be won over and over.
+/// The rush: a race of three stages, which lasts three days from the moment the player joins. If they win enough levels before the
+/// simulated racers, they get the stage's chest and go on to the next one. Otherwise they can try again. The last stage can be won over and
+/// over.
 /// </summary>
 public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, DataConfigCarRay>("zelto-rush.json")
 {
@@ -13,43 +14,43 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     static readonly Saved<string> s_Data = new("KEY_JSON_DATA_ZELTO_RUSH");
     static readonly Saved<DateTime> s_LastDay = new("ZeltoRush_LastDay");
 
-    /// <summary>On which the player joined last.</summary>
+    /// <summary>Day on which the player joined last.</summary>
     static readonly SavedDay s_Day = new(s_LastDay);
 
     public DataZeltoRush Data { get; private set; } = new();
 
     public bool IsRacing => Data.StartStage;
 
-    /// <summary>A race is over, and the player hasn't taken the chest or gone on yet.</summary>
+    /// <summary>True if a race is over and the player hasn't taken the chest or gone on yet.</summary>
     public bool HasResult => Data.PlayerWin || Data.PlayerLose;
 
-    /// <summary>The one that runs or has a result, else the one that the player can start.</summary>
+    /// <summary>Number of the stage that runs or has a result, otherwise of the one that the player can start.</summary>
     public int Stage => IsRacing || HasResult ? Data.EventStage : NextStage;
 
-    /// <summary>All stages of this rush are won: the last one brings a chest again and again.</summary>
+    /// <summary>True if all stages of this rush are won. The last one then brings a chest again and again.</summary>
     public bool HasWonAll => Data.DataConfigState3.NumberWinStage3 > 0;
 
     int NextStage => !Data.EventStart ? 1 : Data.RetryStage ? Data.EventStage : Math.Min(Data.EventStage + 1, LastStage);
 
     public DataPlayer Player => Data.DataRealPlayer;
 
-    /// <summary>All others in the stage.</summary>
+    /// <summary>Simulated racers of the current stage.</summary>
     public List<DataPlayer> Racers => RacersOf(Data.EventStage);
 
-    /// <summary>Whoever is level with another stands before them.</summary>
+    /// <summary>Rank of the player, from 1. Racers with the same number of wins stand behind the player.</summary>
     public int Rank => 1 + Racers.Count(racer => racer.CurrenScore > Player.CurrenScore);
 
-    /// <summary>Until the days of the rush are over. Before the player joins, as if they did now.</summary>
+    /// <summary>Returns the time until the rush ends. Before the player joins, it is as if they joined now.</summary>
     public TimeSpan GetRemainingTime()
     {
-        if (Data.EventEnd) return TimeSpan.Zero; // its last day may come back: the player has flown to the west
+        if (Data.EventEnd) return TimeSpan.Zero; // a flight to the west may bring its last day back
         var left = (Data.EventStart ? At(ref Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
         return left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 
     static DateTime Now => World.Current.Clock.Now;
 
-    /// <summary>A moment that only a wrong clock or a damaged save can name comes back to now: nobody loses their rush by it.</summary>
+    /// <summary>Returns a saved time, or now if only a wrong clock or a damaged save can name it: nobody loses their rush by it.</summary>
     static DateTime At(ref long ticks)
     {
         if (ticks <= 0 || ticks >= Now.AddDays(1).Ticks) ticks = Now.Ticks;
@@ -72,7 +73,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
         _ => Data.ListDataAIState3,
     };
 
-    /// <summary>Levels that win the stage; of one that hasn't begun, those that it will ask for.</summary>
+    /// <summary>Returns the number of levels that win a stage, also of one that hasn't begun.</summary>
     public int StepOf(int stage)
     {
         if (stage == Data.EventStage && (IsRacing || HasResult)) return Math.Max(1, State.Step);
@@ -81,7 +82,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
         return config.MaxStepAfterRetryFirt > 0 && StateOf(stage).NumberWinStage3 > 0 ? config.MaxStepAfterRetryFirt : config.MinStep;
     }
 
-    /// <summary>What the chest of a stage holds. Packs in the last one come only with its first win.</summary>
+    /// <summary>Returns the rewards in a stage's chest. The last stage brings its packs only with its first win.</summary>
     public IReadOnlyList<Reward> RewardsOf(int stage)
     {
         var wins = Data.DataConfigState3.NumberWinStage3 - (Data.WaitClaimReward ? 1 : 0);
@@ -99,7 +100,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
         RefreshEventIfExpired();
     }
 
-    /// <summary>As it is saved, also before the rush itself has started.</summary>
+    /// <summary>True if the last stage is won. Read from what is saved, so that it can be asked before the rush itself is loaded.</summary>
     public static bool HasWonLastStage => Read()?.DataConfigState3.NumberWinStage3 > 0;
 
     static DataZeltoRush? Read() => JsonText.Read<DataZeltoRush>(s_Data.Value,
@@ -107,7 +108,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
 
     void SaveData() => s_Data.Value = JsonText.Write(Data);
 
-    /// <summary>The player can join a new rush at once.</summary>
+    /// <summary>Ends the rush. The player can join a new one.</summary>
     void ResetDayData()
     {
         var old = Data;
@@ -115,7 +116,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
         SaveData();
     }
 
-    /// <summary>Home explains the rush the next time.</summary>
+    /// <summary>True if home still has to explain the rush.</summary>
     public bool NeedShowTutorial => IsFeatureUnlocked() && !Data.HasSeenInfo;
 
     public void MarkInfoSeen()
@@ -125,24 +126,22 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
         SaveData();
     }
 
-    /// <summary>Home hasn't shown the last win yet.</summary>
+    /// <summary>True if home hasn't shown the last win yet.</summary>
     public bool HasWinToShow => Data.ShowWinHome || Data.ShowGoHome;
 
-    /// <summary>Home has shown the last win.</summary>
     public void MarkWinShown()
     {
         Data.ShowWinHome = Data.ShowGoHome = false;
         SaveData();
     }
 
-    /// <summary>The carts have driven as far as everybody has won.</summary>
+    /// <summary>Notes that the player has seen all wins of the race.</summary>
     public void MarkRaceShown()
     {
         foreach (var racer in (DataPlayer[])[Player, .. Racers]) racer.LastCoreShow = racer.CurrenScore;
         SaveData();
     }
 
-    /// <summary>The player has seen how the race was lost.</summary>
     public void MarkLossShown()
     {
         Data.ShowLose = true;
@@ -151,10 +150,10 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
 
     // The player goes on
 
-    /// <summary>The player can join, or is in the rush and can start a stage.</summary>
+    /// <summary>True if the player can join the rush, or start a stage of it.</summary>
     public bool CanStart => IsFeatureUnlocked() && !IsRacing && !HasResult && (Data.EventStart || s_Day.IsOver(Now));
 
-    /// <summary>Joins, or starts the next stage or the lost one again.</summary>
+    /// <summary>Joins the rush, or starts its next stage, or a lost one again.</summary>
     public void OpenState()
     {
         RefreshEventIfExpired();
@@ -182,11 +181,11 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
         SaveData();
     }
 
-    /// <summary>Each loss gives the player more time.</summary>
+    /// <summary>Returns the seconds that the fastest racer takes for each level. Each loss gives the player more time.</summary>
     static int SecondsPerLevel(RushStageConfig stage, int retries) =>
         stage.MinTargetTimePlayStep + (stage.MaxTargetTimePlayStep - stage.MinTargetTimePlayStep) * retries / stage.MaxNumberRetryStep;
 
-    /// <summary>Books the chest of the stage that was won. Null if there is none, or it was taken before.</summary>
+    /// <summary>Books the chest of the stage that was won. Returns null if there is none, or it was taken before.</summary>
     public IReadOnlyList<Reward>? ClaimReward()
     {
         if (!Data.PlayerWin) return null;
@@ -198,7 +197,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
         return given;
     }
 
-    /// <summary>After a loss.</summary>
+    /// <summary>Leaves a lost race, so that the player can try again.</summary>
     public void PlayerLoseActionUI()
     {
         if (!Data.PlayerLose) return;

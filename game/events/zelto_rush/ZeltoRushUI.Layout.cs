@@ -4,7 +4,7 @@ public sealed partial class ZeltoRushUI
 {
     const float c_Track = 442, c_TrackTall = 1010;
 
-    /// <summary>Of what a tall window has more, so much lies above the race.</summary>
+    /// <summary>Share of a tall window's additional height that lies above the race.</summary>
     const float c_Sinks = .4f;
 
     readonly Image m_Scene;
@@ -15,14 +15,14 @@ public sealed partial class ZeltoRushUI
     readonly Image m_Plate;
     readonly Label m_Text;
 
-    /// <summary>What the race is about, until somebody has won it.</summary>
+    /// <summary>Chest and rewards for which everybody races. Hidden once somebody has won them.</summary>
     readonly Rect m_Stake;
     readonly BaseButton m_Chest;
     readonly Rect m_Prizes;
     readonly TextButton m_Claim;
     readonly TextButton m_Continue;
 
-    /// <summary>The player's is the lowest.</summary>
+    /// <summary>Lanes of the race from top to bottom. The player's is the last one.</summary>
     RushLane[] m_Lanes = [];
 
     public ZeltoRushUI() : base(Rush.GetRemainingTime, new InfoPanel("HowItWorks", PopupZeltoRushUI.Lines))
@@ -48,7 +48,7 @@ public sealed partial class ZeltoRushUI
         m_Continue = room.Add(new TextButton(Hue.Leaf, "Continue", 600, 170)).At(240, 1666);
     }
 
-    /// <summary>Colours, road and racers of the stage.</summary>
+    /// <summary>Sets up colours, road and racers of the stage.</summary>
     void Build()
     {
         var stage = Rush.Stage;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The race of a stage: each cart drives as far as its driver has won, and at the finish there is the chest, or another try.</summary>
+/// <summary>The race of a stage: each cart drives as far as its driver has won. At the finish there is the chest, or another try.</summary>
 public sealed partial class ZeltoRushUI : EventScreen
 {
     Routine? m_Race;
@@ -10,7 +10,7 @@ public sealed partial class ZeltoRushUI : EventScreen
 
     static ZeltoRushManager Rush => ZeltoRushManager.Ins;
 
-    /// <summary>A stage begins: all carts roll to the start.</summary>
+    /// <summary>Opens the screen at the start of a stage, when all carts roll in.</summary>
     public static void OpenFirstTime()
     {
         UIManager.Ins.GetUI<ZeltoRushUI>().m_IsNew = true;
@@ -29,7 +29,7 @@ public sealed partial class ZeltoRushUI : EventScreen
         });
     }
 
-    /// <summary>On another device the player may have taken the chest by now: then there is no race to show.</summary>
+    /// <summary>Refreshes the screen after news from another device. It closes if the race was ended there.</summary>
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
     {
         if (Rush.IsRacing || Rush.HasResult) Configure();
@@ -50,7 +50,7 @@ public sealed partial class ZeltoRushUI : EventScreen
         m_Race = Run(Race());
     }
 
-    /// <summary>Whoever has won takes the chest first.</summary>
+    /// <summary>Shows or hides the ways out of the screen. A winner has to take the chest first.</summary>
     void ShowWays(bool on)
     {
         CloseButton.SetActive(on);
@@ -94,7 +94,7 @@ public sealed partial class ZeltoRushUI : EventScreen
         AudioControler.Ins.PlayAudio(AudioControler.ZeltoRushStageStart);
     }
 
-    /// <summary>The friends on the stand jump so many times.</summary>
+    /// <summary>Lets the friends on the stand jump this number of times.</summary>
     void Cheer(int times)
     {
         for (var i = 0; i < m_Fans.Length; i++)
@@ -104,8 +104,8 @@ public sealed partial class ZeltoRushUI : EventScreen
         }
     }
 
-    /// <summary>The chest goes to one of them, if anybody has won, and all others droop.</summary>
-    /// <param name="isNew">The player hasn't seen it yet.</param>
+    /// <summary>Gives the chest to the winner, if there is one, and lets all other carts droop.</summary>
+    /// <param name="isNew">True if the player hasn't seen the result yet.</param>
     void Award(RushLane? winner, bool isNew = true)
     {
         HideTip();
@@ -166,7 +166,7 @@ public sealed partial class ZeltoRushUI : EventScreen
         Close(.25f);
     }
 
-    /// <summary>To the next race, as soon as home has shown all else; the last stage brings a frame.</summary>
+    /// <summary>Invites to the next race as soon as home has shown everything else, such as the frame that the last stage brings.</summary>
     static void Invite() => UIManager.Ins.GetUI<HomeUI>().Show(
     [
         HomeSteps.NewFrame,

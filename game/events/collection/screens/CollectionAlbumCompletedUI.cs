@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The feast for a full album. Its prize is in the purse before the first rocket, and flies there in the end.</summary>
+/// <summary>Celebrates a full album. Its prize is booked before the first rocket, and flies to the purse in the end.</summary>
 public sealed class CollectionAlbumCompletedUI : CoveringUI
 {
     const float c_Filling = .5f;
@@ -37,7 +37,7 @@ public sealed class CollectionAlbumCompletedUI : CoveringUI
 
     static CollectionManager Album => CollectionManager.Ins;
 
-    /// <summary>For the first full album whose prize waits. With none it goes again.</summary>
+    /// <summary>Opens the screen for the first full album whose prize waits. Without one it closes again.</summary>
     public override void Open()
     {
         base.Open();
@@ -74,7 +74,7 @@ public sealed class CollectionAlbumCompletedUI : CoveringUI
         Close(c_FadeTime);
     }
 
-    /// <summary>Ribbon, book, the last card that was missing, the seal that is stamped on it, prize.</summary>
+    /// <summary>Shows ribbon and book, fills the bar with the last card that was missing, stamps the seal, then shows the prize.</summary>
     IEnumerator ComeIn(int cards)
     {
         Fill(0);

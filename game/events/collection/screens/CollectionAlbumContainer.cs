@@ -25,7 +25,7 @@ public class CollectionAlbumContainer : BaseButton
         SetListener(() => UIManager.Ins.OpenUI<CollectionAlbumPopupUI>().Configure(album));
     }
 
-    /// <summary>How many of its cards the player has.</summary>
+    /// <summary>Creates a bar that shows how many cards of an album the player has, or a label if it is full.</summary>
     public static Rect Progress(CollectionAlbum album, float width, float height)
     {
         if (album.IsCompleted)

@@ -37,7 +37,7 @@ public sealed class CollectionAlbumPopupUI : FadingUI
         m_Body.ScaleTo(1, c_FadeTime).Ease(Ease.OutBack);
     }
 
-    /// <summary>Cards may have come on another device, or a season with other albums.</summary>
+    /// <summary>Shows cards that have come on another device. Closes if a season with other albums has begun there.</summary>
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
     {
         if (Albums.Find(album => album.AlbumId == m_Page?.Album.AlbumId) is { } album) Configure(album);
@@ -65,7 +65,7 @@ public sealed class CollectionAlbumPopupUI : FadingUI
         foreach (var arrow in (SlabButton[])[m_Back, m_Next]) arrow.SetInteractable(Albums.Count > 1 && !m_IsSliding);
     }
 
-    /// <summary>The next album comes in from its own side.</summary>
+    /// <summary>Slides to the next album, or with -1 to the one before.</summary>
     void Turn(int way)
     {
         if (m_IsSliding || m_Page == null || Albums.Count < 2) return;
@@ -87,7 +87,7 @@ public sealed class CollectionAlbumPopupUI : FadingUI
 
     public override void BackKey() => m_Close.Click();
 
-    /// <summary>The player has seen what is new in the album on show.</summary>
+    /// <summary>Closes the album, and notes that the player has seen what was new in it.</summary>
     public override void Close(float delayTime)
     {
         if (m_Page != null) CollectionManager.Ins.MarkSeen(m_Page.Album.Cards);

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The badge of this round: what it takes, unless the player has it, and how it looks on them.</summary>
+/// <summary>Explains the badge of this round: how to get it, unless the player has it, and how it looks on them.</summary>
 public sealed class CollectionBadgeUI : InfoUI
 {
     public CollectionBadgeUI() : this(CollectionManager.Ins.SeasonPhaseBadge) { }

@@ -6,7 +6,7 @@ namespace Marrowick;
 /// <summary>A card of the album with everything that is written on it, or the empty place that waits for it.</summary>
 public class CollectionCardContainer : BaseButton
 {
-    /// <summary>Height by width.</summary>
+    /// <summary>Height of a card divided by its width.</summary>
     public const float Shape = 1.33f;
 
     /// <summary>Width of a card on the page of its album; all else grows with it.</summary>
@@ -15,7 +15,7 @@ public class CollectionCardContainer : BaseButton
     readonly float m_Size;
     readonly List<Image> m_Stars = [];
 
-    /// <param name="isFound">Shows its picture.</param>
+    /// <param name="isFound">True if the card shows its picture.</param>
     public CollectionCardContainer(CollectionAlbumCard card, float width, bool isFound)
         : base(new AlbumCard(card.Album.View, card.Picture, card.Album.Hue, isFound, card.IsGolden), width, width * Shape)
     {
@@ -37,11 +37,11 @@ public class CollectionCardContainer : BaseButton
 
     public CollectionAlbumCard Card { get; }
 
-    /// <param name="y">Share of the height, from the top.</param>
+    /// <param name="y">Place of the text from the top, as a share of the card's height.</param>
     Label Write(TextLook letters, float y) =>
         Face!.Add(new Label(letters, "", Width * .72f) { Position = new Vector2(0, Height * (.5f - y)) });
 
-    /// <summary>One after the other, onto a card that has none yet.</summary>
+    /// <summary>Drops the stars onto the card, one after another. Needs a card that was made <see cref="WithoutStars"/>.</summary>
     public IEnumerator DropStars()
     {
         foreach (var star in m_Stars)
@@ -56,14 +56,14 @@ public class CollectionCardContainer : BaseButton
         }
     }
 
-    /// <summary>They come later, with <see cref="DropStars"/>.</summary>
+    /// <summary>Hides the stars until <see cref="DropStars"/> brings them.</summary>
     public CollectionCardContainer WithoutStars()
     {
         foreach (var star in m_Stars) star.SetActive(false);
         return this;
     }
 
-    /// <summary>How many doubles there are, or that it is new.</summary>
+    /// <summary>Adds a badge with the number of doubles, or one that says that the card is new.</summary>
     public CollectionCardContainer Marked()
     {
         if (Card.CardAmount > 1)

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>How likely each kind of card is, and what some packs promise.</summary>
+/// <summary>Tells how likely each kind of card is, and what some packs promise.</summary>
 public sealed class CollectionOddsUI : PopupUI
 {
     const float c_Row = 110, c_Promise = 156, c_Left = 60, c_Wide = 780;

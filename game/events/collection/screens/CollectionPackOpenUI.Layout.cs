@@ -12,22 +12,22 @@ public sealed partial class CollectionPackOpenUI
 
     readonly Image m_Rays;
 
-    /// <summary>Out of the torn pack.</summary>
+    /// <summary>Light out of the torn pack.</summary>
     readonly Rect m_Light;
     readonly Rect m_CardsRoot;
 
-    /// <summary>Behind the best of the new cards.</summary>
+    /// <summary>Light behind the best of the new cards.</summary>
     readonly Rect m_HeroLight;
     readonly Image m_Whole, m_Torn, m_Strip, m_Dark;
 
-    /// <summary>Title and hint.</summary>
+    /// <summary>Holds title, hint and stars, in front of everything else.</summary>
     readonly Rect m_Front;
     readonly Label m_Title, m_Hint;
 
-    /// <summary>The season that begins with this present.</summary>
+    /// <summary>Name of the season that begins with this present.</summary>
     readonly Label m_Season;
 
-    /// <summary>Any other tap does the same.</summary>
+    /// <summary>Skips to the cards, as any other tap does.</summary>
     readonly TextButton m_Skip;
     readonly Counter m_Stars;
 
@@ -62,7 +62,7 @@ public sealed partial class CollectionPackOpenUI
         m_Gains = m_Front.Add(new Rect());
     }
 
-    /// <summary>Everything where it stands before the pack comes in. Cards and stars of the last one are still there.</summary>
+    /// <summary>Sets up the next pack, and returns a task that ends when it is drawn. Cards of the last pack are still there.</summary>
     Task Prepare()
     {
         m_Title.Say(Album.IsGiftNext ? "Album_Gift" : "Album_Cards");
@@ -92,7 +92,7 @@ public sealed partial class CollectionPackOpenUI
         return drawn;
     }
 
-    /// <summary>What the last pack has brought.</summary>
+    /// <summary>Removes the cards and stars of the last pack.</summary>
     void PutAway()
     {
         foreach (var card in m_Cards) card.Destroy();
@@ -103,7 +103,7 @@ public sealed partial class CollectionPackOpenUI
         m_Gains.DestroyChildren();
     }
 
-    /// <summary>Face down in the pack, the best one in front.</summary>
+    /// <summary>Puts the cards face down into the pack, the rarest in front.</summary>
     void Fill(CollectionPackOpenResult pack)
     {
         PutAway();
@@ -116,7 +116,7 @@ public sealed partial class CollectionPackOpenUI
         m_Stars.Label.Text = $"{m_ShownStars:N0}";
     }
 
-    /// <summary>Cards in a row, fewer and wider where there are few.</summary>
+    /// <summary>Returns the number of cards in a row and their width. Few cards are wider.</summary>
     static (int Columns, float Width) GridOf(int count) => count > 4 ? (3, 300) : (2, 410);
 
     static IEnumerable<Vector2> Places(int count)
@@ -131,7 +131,7 @@ public sealed partial class CollectionPackOpenUI
         }
     }
 
-    /// <summary>The breath that is held before the light.</summary>
+    /// <summary>Darkness that covers everything just before the pack bursts open.</summary>
     sealed record Night : Backdrop
     {
         public override void Draw(SKCanvas canvas, float w, float h) => canvas.Fill(Shapes.Box(0, 0, w, h), Palette.Ink, .85f);

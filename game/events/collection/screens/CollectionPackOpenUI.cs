@@ -3,14 +3,14 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Packs are opened: dark, light, cards. With the tap that opens a pack all of them are in the album, so every moment
-/// of it can be skipped, or the game closed.
+/// Opens all packs that wait. A pack's cards are booked with the tap that opens it, so everything after that can be skipped, or the game
+/// closed.
 /// </summary>
 public sealed partial class CollectionPackOpenUI : CoveringUI
 {
     const float c_Enter = .25f, c_Turn = .32f;
 
-    /// <summary>So long the new sum of stars is read before the pack leaves.</summary>
+    /// <summary>Seconds to read the new sum of stars before the cards leave.</summary>
     const float c_Sum = .37f;
 
     readonly List<CollectionPackCard> m_Cards = [];
@@ -25,16 +25,16 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         Run(OpenAll());
     }
 
-    /// <summary>A pack that the player has opened on another device meanwhile doesn't wait here.</summary>
+    /// <summary>Closes the screen if the player has opened the waiting pack on another device.</summary>
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
     {
         if (m_Whole.ActiveSelf && !CollectionNews.IsPackNext) Close(c_FadeTime);
     });
 
-    /// <summary>The season's name makes room for the purse, while coins still fly there.</summary>
+    /// <summary>Lets the season's name make room for the purse while coins still fly there.</summary>
     protected override void OnFrame() => HighCanvas.Ins.Displace(m_Season);
 
-    /// <summary>One pack after the other. Each waits for a tap, and its cards are looked at for as long as the player likes.</summary>
+    /// <summary>Opens one pack after another. Each waits for a tap, and its cards stay for as long as the player likes.</summary>
     IEnumerator OpenAll()
     {
         while (CollectionNews.IsPackNext)
@@ -65,7 +65,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         CollectionNews.Show(); // they may have filled an album
     }
 
-    /// <summary>Where the album is found.</summary>
+    /// <summary>Lets a new card fly to the tab of the albums.</summary>
     static void FlyHome(CollectionPackCard card)
     {
         if (card.Card.IsNew) HomeTab.Ins.FlyToAlbum(new Picture(card.Card.AlbumCard.Picture), card.WorldPosition, 1, AudioControler.DropCard, 150);
@@ -122,7 +122,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         m_Strip.FadeTo(0, .3f).Delay(.5f);
     }
 
-    /// <summary>They come up behind the torn edge like a fan, the golden one in front.</summary>
+    /// <summary>Lets the cards rise behind the torn edge like a fan, the rarest in front.</summary>
     IEnumerator Rise()
     {
         for (var i = 0; i < m_Cards.Count; i++)
@@ -152,7 +152,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         yield return .15f;
     }
 
-    /// <summary>Doubles one after the other, then all that is new together.</summary>
+    /// <summary>Turns the doubles one after another, then all new cards together.</summary>
     IEnumerator TurnAll()
     {
         foreach (var card in Doubles)
@@ -175,7 +175,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
 
     List<CollectionPackCard> Doubles => m_Cards.FindAll(static card => !card.Card.IsNew);
 
-    /// <summary>The best of the new cards.</summary>
+    /// <summary>Rarest of the new cards. Null if there is none.</summary>
     CollectionPackCard? Hero => m_Cards.FindLast(static card => card.Card.IsNew); // they lie by their rarity
 
     void ShineOn(CollectionPackCard hero)
@@ -192,7 +192,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         Effects.Burst.PlayOn(hero);
     }
 
-    /// <summary>All at once, where they belong.</summary>
+    /// <summary>Shows all cards at once in their places, after the player has skipped the opening.</summary>
     void ShowCards()
     {
         foreach (var part in (Node[])[m_Dark, m_Light, m_Strip, m_Torn, m_Whole]) part.KillTweens();
@@ -213,7 +213,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         if (Hero is { } hero) ShineOn(hero);
     }
 
-    /// <summary>Doubles do, for the vault. Another tap doesn't wait for them.</summary>
+    /// <summary>Turns all doubles into stars for the vault. Another tap doesn't wait for them.</summary>
     IEnumerator TurnIntoStars()
     {
         if (Doubles.Count == 0) yield break;
@@ -226,7 +226,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         if (m_Gains.Children.Count == 0) yield return new Wait.Until(static () => IsTapped, c_Sum);
     }
 
-    /// <summary>It says how much the card was worth.</summary>
+    /// <summary>Lets a star fly from a double to the counter. It says how much the card was worth.</summary>
     void FlyStar(CollectionPackCard card, float delay)
     {
         const float shrink = .15f, fly = .4f;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The albums of the last season are put away.</summary>
+/// <summary>Tells that the last season is over, and its albums are put away.</summary>
 public sealed class CollectionSeasonEndUI : EventPopup
 {
     readonly SeasonPlace m_Place;

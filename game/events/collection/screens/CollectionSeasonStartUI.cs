@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A season presents itself, or a new round through it. Its first packs come next.</summary>
+/// <summary>Presents a new season, or a new round through it. Its first packs come next.</summary>
 public sealed class CollectionSeasonStartUI : EventPopup
 {
     readonly SeasonPlace m_Place;

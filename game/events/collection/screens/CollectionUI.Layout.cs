@@ -8,23 +8,23 @@ public partial class CollectionUI
     const float c_FirstBook = 18;
     const float c_PitchX = 348, c_PitchY = 346;
 
-    /// <summary>What the tabs cover.</summary>
+    /// <summary>Height that the tabs cover below the list.</summary>
     const float c_Below = 150;
 
     readonly SeasonPlace m_Place;
     readonly Label m_Round, m_Season, m_Player, m_Level, m_Stars, m_BadgeName;
 
-    /// <summary>All that is there once the album is open.</summary>
+    /// <summary>Holds everything that shows once the player has the albums.</summary>
     readonly Rect m_Open;
     readonly Rect m_Locked;
 
-    /// <summary>Where the purse shows.</summary>
+    /// <summary>Signs that stand where the purse appears. They fade out for it.</summary>
     readonly Rect m_Tag, m_Clock;
 
     readonly BaseButton m_Badge, m_Chest;
     readonly ProgressBar m_Bar;
 
-    /// <summary>The stars are enough for a chest.</summary>
+    /// <summary>Badge that shows when the stars are enough for a chest.</summary>
     readonly CountBadge m_VaultMark;
 
     /// <summary>The two largest parts of the season's prize.</summary>

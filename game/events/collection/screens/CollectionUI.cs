@@ -5,14 +5,14 @@ namespace Marrowick;
 /// <summary>The page of the albums: the season, what its cards pay, the way to the vault, and fifteen books.</summary>
 public partial class CollectionUI : MarketPage
 {
-    /// <summary>The page has slid in, and the player has seen it.</summary>
+    /// <summary>Seconds until news may open: the page has slid in by then, and the player has seen it.</summary>
     const float c_BeforeNews = .75f;
 
     static CollectionManager Album => CollectionManager.Ins;
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    /// <summary>The season may end while the player looks at it.</summary>
+    /// <summary>Refreshes the page after news from another device, and when the season ends while it is open.</summary>
     protected override void OnEnabled()
     {
         this.Listen<OnCloudNews>(news => Refresh());
@@ -32,14 +32,13 @@ public partial class CollectionUI : MarketPage
         Run(ShowNews());
     }
 
-    /// <summary>Packs that came meanwhile are opened here too.</summary>
+    /// <summary>Shows what is new in the albums. Packs that came meanwhile are opened here, too.</summary>
     IEnumerator ShowNews()
     {
         yield return c_BeforeNews;
         if (UIManager.Ins.IsAlone(this) && !GameManager.Ins.IsBlocked) CollectionNews.Show();
     }
 
-    /// <summary>Shows what stands now.</summary>
     public void Refresh()
     {
         var season = CollectionSeason.Of(Album.SeasonMonth);
@@ -66,7 +65,7 @@ public partial class CollectionUI : MarketPage
                 .At(30 + i % 3 * c_PitchX, c_FirstBook + i / 3 * c_PitchY);
     }
 
-    /// <summary>For all cards of the season.</summary>
+    /// <summary>Shows the prize for all cards of the season, and how many the player has.</summary>
     void ShowPrize()
     {
         var prize = Album.SeasonPhaseReward;

@@ -42,7 +42,7 @@ public class CollectionVaultContainer : Rect
     public static IEnumerable<Reward> PacksOf(CollectionVaultTier tier) => Rewards.Now(
         CollectionManager.Ins.Config.VaultTiers[tier].FixedPacks.Select(static pack => new Reward(pack.PackType.AsReward(), pack.Amount)));
 
-    /// <summary>Grey while doubles are missing: a tap tells how many stars they must be worth.</summary>
+    /// <summary>Updates the price. It is grey while doubles are missing, and a tap then tells how many stars they must be worth.</summary>
     public void Refresh()
     {
         var canOpen = CollectionManager.Ins.CanOpenVault(m_Tier);

@@ -45,12 +45,11 @@ public sealed class CollectionVaultUI : CoveringUI
 
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news => Refresh());
 
-    /// <summary>Now and then the door turns a little, and back.</summary>
+    /// <summary>Lets the door turn a little now and then, and back.</summary>
     void TryLock() => new Sequence().Wait(1.6f)
         .Append(m_Door.TurnBy(-24, .5f).Ease(Ease.InOutSine)).Wait(.2f)
         .Append(m_Door.TurnBy(24, .7f).Ease(Ease.OutBack)).Loops(-1).On(m_Door);
 
-    /// <summary>Shows what stands now.</summary>
     public void Refresh()
     {
         m_Tips.Hide();
@@ -59,7 +58,7 @@ public sealed class CollectionVaultUI : CoveringUI
         foreach (var chest in m_Chests) chest.Refresh();
     }
 
-    /// <summary>The chest shows all that it held; its packs are opened next.</summary>
+    /// <summary>Opens a chest and shows all that it held. Its packs are opened next.</summary>
     void Buy(CollectionVaultTier tier)
     {
         if (!Album.CanOpenVault(tier)) return;
@@ -70,7 +69,7 @@ public sealed class CollectionVaultUI : CoveringUI
         Run(MakeRoom());
     }
 
-    /// <summary>The stars stand below the purse while it takes the coins of a chest.</summary>
+    /// <summary>Moves the stars below the purse while that takes the coins of a chest.</summary>
     IEnumerator MakeRoom()
     {
         yield return SlideStars(c_BelowPurse);

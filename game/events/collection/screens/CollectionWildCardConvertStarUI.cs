@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>No card is missing that the wild card could be: it becomes stars for the vault.</summary>
+/// <summary>Turns a wild card into stars for the vault, because no card is missing that it could become.</summary>
 public sealed class CollectionWildCardConvertStarUI : PopupUI
 {
     readonly Image m_Wild;
@@ -30,7 +30,7 @@ public sealed class CollectionWildCardConvertStarUI : PopupUI
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
     }
 
-    /// <summary>The stars fly off to the album.</summary>
+    /// <summary>Closes the popup. The stars fly off to the tab of the albums.</summary>
     public override void Close(float delayTime)
     {
         if (delayTime > 0 && !Leaving && m_Won > 0)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>A wild card becomes the card that the player misses most. It stays in the bag until they have chosen.</summary>
+/// <summary>Lets the player choose the missing card that a wild card becomes. It stays in the bag until they have chosen.</summary>
 public sealed class CollectionWildCardOpenUI : CoveringUI
 {
     const float c_ListTop = 394, c_Below = 270, c_Gap = 24;
@@ -63,7 +63,7 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
         List(Album.GetWildCardChoice(isGold));
     }
 
-    /// <summary>Another device may have found what is missing here: the choice begins anew, if there is still one.</summary>
+    /// <summary>Closes the choice after news from another device, which may have found missing cards. It opens again if needed.</summary>
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
     {
         if (m_List is { Active: true, BlocksInput: true }) Close(c_FadeTime);
@@ -101,7 +101,7 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
         m_Take.SetInteractable(true, true);
     }
 
-    /// <summary>For later.</summary>
+    /// <summary>Keeps the wild card for later and closes the screen.</summary>
     void Keep()
     {
         Album.KeepsWildCards = true;
@@ -121,7 +121,7 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
         Run(Change(m_Chosen.Card));
     }
 
-    /// <summary>The wild card comes to the middle, trembles, and is the chosen one.</summary>
+    /// <summary>Moves the wild card to the middle, where it trembles and becomes the chosen one.</summary>
     IEnumerator Change(CollectionAlbumCard card)
     {
         m_Rays.MoveTo(s_Middle, .25f);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What a wild card may become in one album, and how much is missing there in all.</summary>
+/// <summary>Shows the cards of one album that a wild card may become, and how many are missing there in all.</summary>
 public class CollectionWildCardShelf : Rect
 {
     const float c_Wide = 292, c_Tall = c_Wide * CollectionCardContainer.Shape;
@@ -35,7 +35,7 @@ public class CollectionWildCardShelf : Rect
         Add(m_Seal).SetActive(false);
     }
 
-    /// <summary>The chosen card shines, all others are veiled.</summary>
+    /// <summary>Lets the chosen card shine and veils all others.</summary>
     public void Show(CollectionCardContainer chosen)
     {
         foreach (var card in m_Cards)

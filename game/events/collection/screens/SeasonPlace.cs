@@ -14,7 +14,7 @@ public class SeasonPlace : Rect
         Stretch();
     }
 
-    /// <summary>The same in small, from edge to edge of a popup's view.</summary>
+    /// <summary>Creates a season's place in small, which fills a popup's view from edge to edge.</summary>
     public static SeasonPlace In(Rect view)
     {
         var zoom = view.Width / World.Width;
@@ -48,7 +48,7 @@ public class SeasonPlace : Rect
         foreach (var part in Children) part.KillTweens();
     }
 
-    /// <summary>Everything begins at its own place, wherever it was when the player left.</summary>
+    /// <summary>Puts everything into its own place, wherever it was when the player left, and sets it in motion.</summary>
     void Move()
     {
         if (m_Scene == null) return;
@@ -63,7 +63,7 @@ public class SeasonPlace : Rect
         m_Birds = Run(LookOut(things.FindAll(static thing => thing.Second.Look is Birdhouse)));
     }
 
-    /// <summary>Birds look out of their houses in turn. A house without one is empty.</summary>
+    /// <summary>Lets birds look out of their houses in turn.</summary>
     static IEnumerator LookOut(List<(Image First, SeasonScene.Part Second)> houses)
     {
         for (var turn = 0; houses.Count > 1; turn++)
