@@ -3,7 +3,7 @@ using Marrowick;
 
 FreedMemory.GiveBack();
 
-// Before the window opens: that changes the locale for a moment, and who first asks for it just then may read freed memory, which ends the game
+// Must run before the window opens: that changes the locale for a moment, and reading it for the first time just then may crash the game
 _ = CultureInfo.CurrentCulture;
 
 const string name = "Zelto Marrowick";
@@ -19,8 +19,8 @@ try
         return 0;
     }
 
-    // What the first picture needs is slow to load: it does so while the window opens.
-    // A program that ends amid that may crash: one that only answers has ended by now
+    // Loads what the first frame needs while the window opens, because it is slow.
+    // Must stay below the early return: a program that ends while this is loading may crash
     _ = Task.Run(static () => Pictures.Get("fox"));
     _ = Task.Run(static () => (Fonts.Logo, Fonts.Of("en")));
     _ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
@@ -45,7 +45,7 @@ catch (IOException fault)
 }
 
 using var closing = prefs;
-Doorbell.Answer(options.Data, Window.ComeForward); // from now on: on a slow computer the second start comes before the window
+Doorbell.Answer(options.Data, Window.ComeForward); // before the window opens, since on a slow computer the second start may come earlier
 var world = new World { OnFault = fault => Log.Error(fault.ToString()), Backdrop = new Surroundings(), Prefs = prefs };
 using var services = started;
 world.Set(options);

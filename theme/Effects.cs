@@ -39,14 +39,14 @@ public static class Effects
         PopIn = .4f, FadeOut = .5f, Spin = (-40, 40),
     };
 
-    /// <summary>Shot up from a corner or a popper.</summary>
+    /// <summary>Confetti that is shot up from a corner or a popper.</summary>
     public static readonly ParticleLook Confetti = new()
     {
         Shapes = Party(), Burst = 70, Life = (1.8f, 3.2f), Size = (18, 40), Speed = (700, 1900), Direction = (60, 120), Drag = .8f,
         Gravity = 900, Spin = (-240, 240), Flutter = 1.6f, FadeOut = .2f, PopIn = 0,
     };
 
-    /// <summary>Falls over the whole screen; place it at the upper edge.</summary>
+    /// <summary>Confetti that falls over the whole screen. Place it at the upper edge.</summary>
     public static readonly ParticleLook ConfettiRain = new()
     {
         Shapes = Party(), Rate = 26, Duration = 4, Life = (3.5f, 5), Size = (18, 40), Speed = (120, 260), Direction = (250, 290),
@@ -54,14 +54,14 @@ public static class Effects
         Area = new Vector2(1080, 60), FadeOut = .15f, PopIn = 0,
     };
 
-    /// <summary>Out of a chimney, for as long as it plays.</summary>
+    /// <summary>Smoke out of a chimney, for as long as it plays.</summary>
     public static readonly ParticleLook Smoke = new()
     {
         Shapes = [new Speck(Speck.Kind.Cloud, SKColors.White.WithAlpha(150))], Rate = 1.5f, Duration = 0, Life = (2.4f, 3.4f), Size = (18, 28),
         Speed = (26, 44), Direction = (65, 95), Grow = 2.6f, FadeOut = .8f,
     };
 
-    /// <summary>Snow, petals or leaves, slowly over a whole place; play it at the upper edge.</summary>
+    /// <summary>Snow, petals or leaves that fall slowly over a whole scene. Play it at the upper edge.</summary>
     public static ParticleLook FallingFrom(IReadOnlyList<Look> shapes) => new()
     {
         Shapes = shapes, Rate = 7, Duration = 0, Life = (9, 12), Size = (14, 30), Speed = (130, 200), Direction = (250, 285),

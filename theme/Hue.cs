@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>A colour in the four tones of every raised thing: light and mid on its face, lip below, rim around it and its letters.</summary>
+/// <summary>A colour in the four tones of raised things: light and mid on the face, lip below, rim around them and their letters.</summary>
 public sealed record Hue(SKColor Light, SKColor Mid, SKColor Lip, SKColor Rim)
 {
     public static readonly Hue Leaf = new("#B6F55A", "#5CCB2C", "#1F8B2C", "#0F4F24");
@@ -19,9 +19,9 @@ public sealed record Hue(SKColor Light, SKColor Mid, SKColor Lip, SKColor Rim)
     public Hue(string light, string mid, string lip, string rim)
         : this(SKColor.Parse(light), SKColor.Parse(mid), SKColor.Parse(lip), SKColor.Parse(rim)) { }
 
-    /// <summary>From light to mid: the upper side of whatever has this colour.</summary>
+    /// <summary>Gradient from light to mid, for the upper side of whatever has this colour.</summary>
     public Fill Face => Fill.Down(Light, Mid);
 
-    /// <summary>Of the first three places; all others are cream.</summary>
+    /// <summary>Returns gold, silver and bronze for the first three places, and cream for all others.</summary>
     public static Hue OfRank(int rank) => rank switch { 1 => Gold, 2 => Silver, 3 => Bronze, _ => Cream };
 }

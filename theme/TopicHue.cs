@@ -24,10 +24,10 @@ public sealed record TopicHue(SKColor Light, SKColor Mid, SKColor Band)
 
     TopicHue(string light, string mid, string band) : this(SKColor.Parse(light), SKColor.Parse(mid), SKColor.Parse(band)) { }
 
-    /// <summary>From light to mid: the upper side of whatever has this colour.</summary>
+    /// <summary>Gradient from light to mid, for the upper side of whatever has this colour.</summary>
     public Fill Face => Fill.Down(Light, Mid);
 
-    /// <summary>For whatever is raised, in the colour of its topic.</summary>
+    /// <summary>The same colours as a <see cref="Hue"/>, for raised things of this topic.</summary>
     public Hue Raised => new(Light, Mid, Mid, Band);
 
     public static TopicHue Of(int place) => All[place % All.Count];

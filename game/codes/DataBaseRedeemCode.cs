@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>The parcel behind a code, as the makers write it. Missing numbers are 0.</summary>
+/// <summary>Contents of the parcel behind a redeem code, as read from the database. Fields that are missing there are 0.</summary>
 public sealed class DataBaseRedeemCode
 {
-    /// <summary>As it is written in the database.</summary>
+    /// <summary>The code, spelt as in the database.</summary>
     public string RedeemCode = "";
 
-    /// <summary>Index of the level to put the player back to, when above 0.</summary>
+    /// <summary>Index of the level to which the player is moved. 0 leaves their level as it is.</summary>
     public int IndexLevel = 0;
 
     public int Coin = 0;
@@ -15,7 +15,7 @@ public sealed class DataBaseRedeemCode
     public int Booster3 = 0;
     public int Booster4 = 0;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Duration of the unlimited hearts, in seconds.</summary>
     public int UnlimitedHeart = 0;
 
     public IReadOnlyList<Reward> Contents => Rewards.Now(

@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Marrowick;
 
 /// <summary>
-/// Turns a code into its parcel of rewards, once. The code counts as used before anything is granted: whoever gets offline at
-/// the wrong moment can try again, but nobody gets a parcel twice.
+/// Redeems codes. A code is marked as used before its rewards are granted: if the connection breaks, the player can try again, but no code
+/// pays twice.
 /// </summary>
 public class RedeemCodeManager : Singleton<RedeemCodeManager>
 {
@@ -12,10 +12,10 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     const string c_WrongCode = "Invalid_Code_String";
     const int c_FirstRandomLevel = 100;
 
-    /// <summary>The code that is being used up, until its parcel is booked; behind a slash a mark of this very use.</summary>
+    /// <summary>Code whose rewards aren't booked yet, followed by a slash and a unique id of this use.</summary>
     static readonly Saved<string> s_InUse = new("RedeemCode_InUse") { WaitsForPlayer = true };
 
-    /// <summary>The game may have ended between the use of a code and its parcel. Without a network that waits for the next start.</summary>
+    /// <summary>Books the rewards of a code that was used just before the game ended. Retried at each start until it succeeds.</summary>
     public async void TakeLeftParcel()
     {
         if (s_InUse.Value is not { Length: > 0 } use) return;
@@ -29,7 +29,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         catch (IOException) { }
     }
 
-    /// <summary>One of the callbacks runs in the end; none when the player closes the parcel without taking it.</summary>
+    /// <summary>Looks up a code and shows its rewards. Calls onComplete once they are claimed, or onError if that fails.</summary>
     public async void ClaimRedeemCode(string redeemCode, Action onComplete, Action onError)
     {
         if (await Fetch(redeemCode.Trim()) is { } reward && GameManager.Ins.CurrenGameState == GameState.Home)
@@ -46,7 +46,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         try
         {
             document = await Find(code);
-            if (document == null) document = await Find(code = code.ToUpperInvariant()); // as most codes are written
+            if (document == null) document = await Find(code = code.ToUpperInvariant()); // most codes are in upper case
         }
         catch (IOException fault)
         {
@@ -66,7 +66,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         }
     }
 
-    /// <summary>Slashes and dots would lead to other documents.</summary>
+    /// <summary>Returns the document of a code, or null if there is none. A slash or dots would lead to another document.</summary>
     static async Task<JsonObject?> Find(string code) =>
         code.Contains('/') || code is "." or ".." ? null : await Services.Current.Documents.Get(c_Collection + code);
 
@@ -77,7 +77,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         if (document["claimed"] == null) return Refuse($"Document {code} thiếu field 'claimed'");
         if (document["data"] is not { } data) return Refuse($"Document {code} thiếu field 'data'");
         var parcel = data.GetValue<string>();
-        if (Content.MistakeIn<DataBaseRedeemCode>(parcel) is { } mistake) Log.Warn($"[RedeemCode] {code}: {mistake}"); // the rest of it can be read
+        if (Content.MistakeIn<DataBaseRedeemCode>(parcel) is { } mistake) Log.Warn($"[RedeemCode] {code}: {mistake}"); // the rest is valid
         if (JsonText.Read<DataBaseRedeemCode>(parcel) is not { } reward) return Refuse("Field 'data' rỗng");
         reward.RedeemCode = code;
         return reward;
@@ -85,7 +85,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
 
     static bool IsClaimed(JsonObject document) => document["claimed"]!.GetValue<bool>();
 
-    /// <summary>Somebody else may have used the code since. Earlier versions left no mark.</summary>
+    /// <summary>True if the code was claimed by this very use. Earlier versions saved no id, so theirs always count.</summary>
     static bool IsOwn(JsonObject document, string use) => IsClaimed(document) && (document["use"]?.GetValue<string>() ?? use) == use;
 
     static DataBaseRedeemCode? Refuse(string why, string toast = "FailedString")
@@ -98,7 +98,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     async void CompleteClaim(DataBaseRedeemCode reward, Action onComplete, Action onError)
     {
         var use = s_InUse.Value = $"{reward.RedeemCode}/{Guid.NewGuid():N}";
-        await Task.Yield(); // with the next frame that is on the disk
+        await Task.Yield(); // by the next frame s_InUse is saved on the disk
         if (!await MarkClaimed(reward.RedeemCode, use))
         {
             s_InUse.Forget();
@@ -112,7 +112,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         onComplete();
     }
 
-    /// <summary>Of two devices that try at the same time, one succeeds.</summary>
+    /// <summary>Marks a code as claimed. Returns false if that fails, or if another device was faster.</summary>
     static async Task<bool> MarkClaimed(string code, string use)
     {
         var mark = new JsonObject { ["claimed"] = true, ["use"] = use };
@@ -128,20 +128,20 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         return false;
     }
 
-    /// <summary>Among the paid orders, by which other devices know what this one was given.</summary>
+    /// <summary>Returns the id of a code's order. The paid orders tell other devices that its rewards are booked.</summary>
     static string OrderOf(string code) => "code " + code;
 
     static IReadOnlyList<Reward> Book(DataBaseRedeemCode reward)
     {
         var given = Rewards.Grant(reward.Contents, "redeem_code");
-        PaidOrders.Add(new PaidOrder { Id = OrderOf(reward.RedeemCode), Rewards = [.. given] }); // nobody can have it again, either
+        PaidOrders.Add(new PaidOrder { Id = OrderOf(reward.RedeemCode), Rewards = [.. given] }); // no device books it again
         s_InUse.Forget();
         if (reward.IndexLevel > 0) ApplyGiveBackLevel(reward.IndexLevel);
         Log.Info($"[RedeemCode] Grant — coin={reward.Coin}, level={reward.IndexLevel}");
         return given;
     }
 
-    /// <summary>Beyond the end of the list, a random later level is played for it.</summary>
+    /// <summary>Moves the player to a level. If the list isn't that long, a random one of its later levels is played instead.</summary>
     static void ApplyGiveBackLevel(int indexLevel)
     {
         var level = LevelManager.Ins;

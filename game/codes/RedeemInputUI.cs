@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Here the player types a code that was given away.</summary>
+/// <summary>Popup in which the player types a redeem code.</summary>
 public class RedeemInputUI : PopupUI
 {
     readonly TextInput m_Code;
@@ -22,7 +22,7 @@ public class RedeemInputUI : PopupUI
         AskForCode();
     }
 
-    /// <summary>A code that stands there from before is replaced by the next one.</summary>
+    /// <summary>Focuses the input and selects the code in it, so that typing replaces it.</summary>
     void AskForCode()
     {
         m_Submit.SetInteractable(true, true);

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Shows the parcel behind a code. Only taking it closes the popup.</summary>
+/// <summary>Popup with the rewards of a redeem code. It closes only when they are claimed.</summary>
 public sealed class RedeemRewardUI : PopupUI
 {
     readonly Label m_Level;
@@ -16,14 +16,14 @@ public sealed class RedeemRewardUI : PopupUI
         m_Claim = Sheet.Add(new TextButton(Hue.Leaf, "Claim", 420, 150)).At(230, 500);
     }
 
-    /// <summary>Where the rewards fly from.</summary>
+    /// <summary>Slots that show the rewards, which fly from there to the purse.</summary>
     public IReadOnlyList<Node> Slots => m_Rewards.Slots;
 
     public override void BackKey() => m_Claim.Click();
 
     public void Configure(DataBaseRedeemCode parcel, Action onClaim)
     {
-        UIManager.Ins.CloseUI<RedeemInputUI>(c_FadeTime); // else it would come back until the claim is answered
+        UIManager.Ins.CloseUI<RedeemInputUI>(c_FadeTime); // otherwise the input would show again until the claim is answered
         AudioControler.Ins.PlayAudio(AudioControler.SkyStreakReward, .35f);
         m_Level.SetActive(parcel.IndexLevel > 0);
         m_Level.Say("Redeem_Level", parcel.IndexLevel + 1);

@@ -1,26 +1,26 @@
 namespace Marrowick;
 
-/// <summary>An entry on a board of simulated players, saved under the names of its fields.</summary>
+/// <summary>A simulated player on a board. Its fields are saved under their names.</summary>
 public class BotData : PlayerEntry
 {
-    /// <summary>Those of a board as the player knows them, by its name.</summary>
+    /// <summary>Saved simulated players of each board, by the board's name.</summary>
     public static readonly SavedFamily<string> Known = new("*_BotsLocal") { WaitsForPlayer = true };
 
     public string UserId = "";
 
-    // How many in a hundred levels have brought them what the profile card shows
+    // Numbers on the profile card, each in percent of the player's level
     public int FirstTryPercent;
     public int ZeltoPercent;
     public int ClimbingPercent;
     public int ZeltoRushPercent;
     public int AlbumPercent;
 
-    /// <summary>Every so many minutes they may win a point...</summary>
+    /// <summary>Minutes between two chances to win a point.</summary>
     public int MinutePerUpdateScore;
 
-    /// <summary>...with this chance.</summary>
+    /// <summary>Chance of winning a point each time, in percent.</summary>
     public int PercentWinRate;
 
-    /// <summary>Level and looks are those of somebody whom the player has met before.</summary>
+    /// <summary>True if the player has met this bot before. It then keeps its level and looks.</summary>
     public bool HasPersistedProfile;
 }

@@ -1,19 +1,19 @@
 namespace Marrowick;
 
-/// <summary>Looks and statistics of a board's simulated players. They follow from id and level: every device shows the same.</summary>
-/// <param name="salt">another one on each board</param>
-/// <param name="tokens">that they may wear; none stands for all</param>
-/// <param name="tokenLevel">above which some do, with this chance</param>
+/// <summary>Makes up looks and statistics of simulated players from id and level, so that every device shows the same.</summary>
+/// <param name="salt">Number of the board's own. It gives the same id other looks on each board.</param>
+/// <param name="tokens">Names of the tokens that players may wear. If the list is empty, they may wear all.</param>
+/// <param name="tokenLevel">Players above this level may get a token, with the chance tokenChance.</param>
 public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, float tokenChance)
 {
-    /// <summary>Gives a player what they lack.</summary>
+    /// <summary>Fills in the looks and statistics that a player lacks.</summary>
     public void Complete(BotData bot)
     {
         var seed = BotSeed.Spread(BotSeed.Of(bot.UserId) ^ salt);
         var looks = new Xorshift(seed ^ 0x41A7A2);
         bot.AvatarName = Keep(bot.AvatarName, UserPofileData.Shipped.AvatarDatabase.ConvertAll(avatar => avatar.AvatarName), looks);
         bot.FrameName = Keep(bot.FrameName, UserPofileData.Shipped.FameDatabase.ConvertAll(frame => frame.FameName), looks);
-        bot.HasZeltoPass |= bot.FrameName == UserProfileManager.ZeltoPassFameName; // nobody wears it without
+        bot.HasZeltoPass |= bot.FrameName == UserProfileManager.ZeltoPassFameName; // only owners of the pass can wear this frame
         var lucky = new Xorshift(seed ^ 0x7F0E4E);
         var getsToken = bot.Level > tokenLevel && lucky.Value() < tokenChance;
         var allowed = tokens.Count > 0 ? tokens : UserPofileData.Shipped.UserTokenDatabase.ConvertAll(token => token.TokenName);
@@ -28,13 +28,13 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
         Count(bot);
     }
 
-    /// <summary>A thing that no longer exists makes room for another.</summary>
+    /// <summary>Returns this name if it is still known, otherwise a random known one.</summary>
     static string Keep(string name, List<string> known, Xorshift random) => known.Contains(name) ? name : random.Of(known) ?? "";
 
     static int Keep(int number, int least, int most, Xorshift random) =>
         number >= least && number <= most ? number : random.Int(least, most + 1);
 
-    /// <summary>What somebody has won on the way to their level. Nobody has won in an event that opens later.</summary>
+    /// <summary>Sets a player's statistics according to their level. Events that open at a later level count 0.</summary>
     public static void Count(BotData bot)
     {
         bot.FirstTryWins = Share(bot.FirstTryPercent, 0);

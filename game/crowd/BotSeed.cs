@@ -1,14 +1,14 @@
 namespace Marrowick;
 
-/// <summary>Where the chance of simulated players begins: on every device alike, so all see the same board.</summary>
+/// <summary>Seeds for all that is random about simulated players. They are equal on every device, as the boards must be.</summary>
 public static class BotSeed
 {
     public static int Of(string text) => StableHash.Of(text);
 
-    /// <summary>Another one for each week or day.</summary>
+    /// <summary>Returns the seed of an id for the week or day that begins at <paramref name="start"/>.</summary>
     public static int Of(string id, DateTime start) => Of(id) ^ unchecked((start.Year * 1000 + start.DayOfYear) * 486187739);
 
-    /// <summary>Ids that differ in one digit give seeds that lie close together, and those would draw the same things.</summary>
+    /// <summary>Scrambles a seed. Similar ids have similar seeds, which would otherwise lead to the same random values.</summary>
     public static int Spread(int seed)
     {
         var bits = (uint)seed;

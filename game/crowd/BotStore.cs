@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Keeps the simulated players of a board as the player knows them, on this device alone.</summary>
+/// <summary>Saves and loads the simulated players of a board, on this device only.</summary>
 public sealed class BotStore<T>(string board) where T : BotData, new()
 {
     readonly Saved<string> m_Bots = BotData.Known[board];
@@ -10,7 +10,7 @@ public sealed class BotStore<T>(string board) where T : BotData, new()
 
     public void Save(List<T> bots) => m_Bots.Value = JsonText.Write(new Record { Entries = bots });
 
-    /// <summary>Those that are known among these, by their ids.</summary>
+    /// <summary>Returns the saved players by id. The given ids are only needed to find players saved by earlier versions.</summary>
     public Dictionary<string, T> Load(IEnumerable<string> ids)
     {
         var bots = new Dictionary<string, T>();
@@ -26,7 +26,7 @@ public sealed class BotStore<T>(string board) where T : BotData, new()
     List<T> Read() =>
         JsonText.Read<Record>(m_Bots.Value, fault => Log.Warn($"[BotLocal] {m_Bots.Key}: {fault}"))?.Entries.FindAll(bot => bot.UserId != "") ?? [];
 
-    /// <summary>Earlier versions kept each field under a key of its own, in the cloud too.</summary>
+    /// <summary>Loads a player from the separate keys of an earlier version and removes these. Returns null if there are none.</summary>
     T? TakeOver(string id)
     {
         T? bot = null;

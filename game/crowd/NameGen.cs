@@ -2,24 +2,24 @@ using System.Text.RegularExpressions;
 
 namespace Marrowick;
 
-/// <summary>Names of simulated players, from the words in content/names.json: always the same one for a seed.</summary>
+/// <summary>Makes up names of simulated players from the words in content/names.json. The same seed always returns the same name.</summary>
 public static partial class NameGen
 {
     const int c_Tries = 99;
 
     static readonly Dictionary<string, List<string>> s_Words = Content.Read<Dictionary<string, List<string>>>("names.json");
 
-    /// <summary>Of any kind and script, gamers' tags among them.</summary>
+    /// <summary>Returns a name of any kind and script. It may be a gamer's tag.</summary>
     public static string Next(int seed) => Make(Words("Next"), seed);
 
-    /// <summary>The same, or another one if somebody has that already.</summary>
+    /// <summary>Returns a name that isn't in <paramref name="taken"/> yet and adds it there.</summary>
     public static string Next(int seed, HashSet<string> taken) =>
         Enumerable.Range(0, c_Tries).Select(i => Next(seed ^ i)).FirstOrDefault(taken.Add) ?? "";
 
-    /// <summary>Nothing but a person's name.</summary>
+    /// <summary>Returns a person's name, never a gamer's tag.</summary>
     public static string NextRealistic(int seed) => Make(Words("NextRealistic"), seed);
 
-    /// <summary>A gamer's tag, or a name of one people as the lists call them: "German", "" for English.</summary>
+    /// <summary>Returns a gamer's tag or a name of one people: "German", or "" for English. Null returns only tags.</summary>
     public static string NextOf(string? people, int seed)
     {
         var own = people == null || seed % 3 == 0 ? "Tag}" : $"{{{people}First}}";

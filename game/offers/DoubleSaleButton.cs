@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the double sale, and to its free pack for as long as that waits.</summary>
+/// <summary>Home button of the double sale. It also stays while a free pack is unclaimed.</summary>
 public class DoubleSaleButton() : FeatureButton(new TwinGifts(), 92)
 {
     static DoubleSaleManager Sale => DoubleSaleManager.Ins;

@@ -9,18 +9,18 @@ public sealed class DoubleSaleDataConfig : EventConfig
     /// <summary>Month and day on which the sale begins in each year: "11-25".</summary>
     public List<string> DateActiveSale = [];
 
-    /// <summary>So often a day it shows itself.</summary>
+    /// <summary>Number of times a day that the sale may open by itself.</summary>
     public int MaxAutoPopupsPerDay = c_Popups;
 
-    /// <summary>Comes along with the pack that was paid for.</summary>
+    /// <summary>Rewards of the free pack that comes with the paid one.</summary>
     public List<Reward> FreeRewards = [];
 
-    /// <summary>First day of the sale that goes on at this moment, by UTC. Of two at a time the first in the list counts.</summary>
+    /// <summary>Returns the first day (UTC) of the sale running at this time, or null. If two overlap, the first listed counts.</summary>
     public DateTime? StartOf(DateTime now) =>
         DateActiveSale.SelectMany(day => new[] { DayIn(now.Year, day), DayIn(now.Year - 1, day) })
             .FirstOrDefault(start => start <= now && now < start?.AddDays(Days));
 
-    /// <summary>Null for a day that this year doesn't have.</summary>
+    /// <summary>Returns this day in the given year, or null if the year doesn't have it.</summary>
     static DateTime? DayIn(int year, string day)
     {
         const DateTimeStyles utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal | DateTimeStyles.AllowWhiteSpaces;

@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// The double sale: on some days of the year the player can buy a pack once, and gets a second one for nothing. That one waits for them
-/// however long it takes.
+/// The double sale: on some days of the year the player can buy a pack once, and gets a second one for free. The free pack can still be
+/// claimed after the sale.
 /// </summary>
 public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSaleDataConfig>("double-sale.json")
 {
     public const string Product = "marrowick.doublesale";
 
-    /// <summary>First day of the sale in which the player bought last, and of the one whose free pack they took last.</summary>
+    /// <summary>First day of the last sale in which the player bought the pack, and of the last one whose free pack they claimed.</summary>
     static readonly Saved<string> s_Bought = new("DoubleSale_LastPurchaseDate"), s_Taken = new("DoubleSale_LastFreeClaimDate");
 
     static readonly Saved<string> s_PopupDay = new("DoubleSale_PopupDate"), s_OldPopupDay = new("DoubleSale_LastPopupDate");
@@ -18,7 +18,7 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
 
     DateTime? Start => Config.StartOf(SeverTime.UtcNow);
 
-    /// <summary>Of the sale, for its name: 1 to 12.</summary>
+    /// <summary>Month of the sale, 1 to 12. Picks its name.</summary>
     public int Month => (Start ?? SeverTime.UtcNow).Month;
 
     int PopupsToday => s_PopupDay.Value == KeyOf(SeverTime.UtcNow) ? s_Popups.Value : 0;
@@ -31,22 +31,22 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
     {
         s_Bought.LoadOrWrite("");
         s_Taken.LoadOrWrite("");
-        if (s_PopupDay.Value == "" && s_OldPopupDay.Value != "") // an early version counted no further than one
+        if (s_PopupDay.Value == "" && s_OldPopupDay.Value != "") // an early version saved only the day, for one popup a day
             (s_PopupDay.Value, s_Popups.Value) = (s_OldPopupDay.Value, Math.Max(1, s_Popups.Value));
     }
 
     public TimeSpan GetRemainingTime() => Start?.AddDays(Config.Days) - SeverTime.UtcNow ?? TimeSpan.Zero;
 
-    /// <summary>Early versions kept the day of the purchase, not the first one of the sale.</summary>
+    /// <summary>True if the pack was bought in the running sale. Early versions saved the day of purchase, not the first day.</summary>
     bool IsBought => SavedMoment.DayOf(s_Bought.Value) is { } day && day >= Start && day < Start?.AddDays(Config.Days);
 
     public bool CanPurchase() => IsFeatureUnlocked() && Start != null && !IsBought;
 
-    /// <summary>The pack was paid for, and what belongs to it still waits.</summary>
+    /// <summary>True if the pack was bought and the free one isn't claimed yet.</summary>
     public bool CanClaimFree() => IsFeatureUnlocked()
         && s_Bought.Value is not "" and var bought && s_Taken.Value != bought;
 
-    /// <summary>Nothing leads the player to the free pack any more.</summary>
+    /// <summary>True if the sale is over and its free pack still unclaimed. Home then shows the pack by itself.</summary>
     public bool IsFreePopupDue => Start == null && CanClaimFree();
 
     public bool IsPopupDue => CanPurchase() && !CanClaimFree() && PopupsToday < Config.MaxAutoPopupsPerDay;
@@ -59,8 +59,8 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
     }
 
     /// <summary>
-    /// Whoever pays a second time before they have taken the first free pack gets that at once. An order from another device may belong to an
-    /// earlier sale: the present one stays as it is.
+    /// Books a purchase of the pack. The free pack of an earlier purchase, if still unclaimed, is granted now. An order from another device
+    /// may belong to an earlier sale: then the pack can still be bought in this one.
     /// </summary>
     void MarkPurchased()
     {
@@ -72,7 +72,7 @@ public sealed class DoubleSaleManager() : EventBase<DoubleSaleManager, DoubleSal
         Log.Info("[DoubleSale] Purchased wave key " + s_Bought.Value);
     }
 
-    /// <summary>Nothing unless it waits.</summary>
+    /// <summary>Grants the free pack and returns its rewards. The list is empty if there is none to claim.</summary>
     public IReadOnlyList<Reward> GrantDoubleSaleFreeReward()
     {
         if (!CanClaimFree()) return [];

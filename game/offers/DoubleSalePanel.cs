@@ -5,7 +5,7 @@ public class DoubleSalePanel : Rect
 {
     const float c_Slot = 156;
 
-    /// <summary>Between present and button.</summary>
+    /// <summary>Upper edge and height of the area for rewards, between present and button.</summary>
     const float c_Top = 350, c_Room = 534;
 
     readonly Image m_Gift;

@@ -41,7 +41,6 @@ public sealed partial class DoubleSaleUI
         Place.Add(new Image(new Footlights(), World.Width, 180)).SetAnchor(.5f, 0).Anchored = new Vector2(0, 90);
     }
 
-    /// <summary>All around the frame.</summary>
     static IEnumerable<SKPoint> LampPlaces()
     {
         const int count = 57;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Two presents on a stage: the left one is for sale, and whoever buys it gets the right one for nothing.</summary>
+/// <summary>Screen of the double sale: the present on the left is for sale, the one on the right comes with it for free.</summary>
 public sealed partial class DoubleSaleUI : EventScreen
 {
     const float c_LightTime = .3f;
@@ -10,7 +10,7 @@ public sealed partial class DoubleSaleUI : EventScreen
 
     static DoubleSaleManager Sale => DoubleSaleManager.Ins;
 
-    /// <summary>It is the player's at once, wherever they are.</summary>
+    /// <summary>Grants the free pack and shows its rewards, over any screen.</summary>
     public static void ClaimFree() => PrizeUI.Show(Sale.GrantDoubleSaleFreeReward(), "DoubleSale_Gift", Spotlight.Rose,
         new GiftBox(Hue.Leaf, Hue.Gold), voice: AudioControler.GiftReward);
 
@@ -65,7 +65,7 @@ public sealed partial class DoubleSaleUI : EventScreen
         m_Claim.SetActive(isOpen);
     }
 
-    /// <summary>Every third lamp is lit, and the light runs round.</summary>
+    /// <summary>Lights every third lamp, and lets the light run round.</summary>
     IEnumerator TurnLights()
     {
         for (var step = 0; ; step++)
@@ -75,7 +75,7 @@ public sealed partial class DoubleSaleUI : EventScreen
         }
     }
 
-    /// <summary>The present that the player can have now.</summary>
+    /// <summary>Lets the present that the player can have now hop every few seconds.</summary>
     IEnumerator HopInTurn()
     {
         while (true)

@@ -3,24 +3,24 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// The pond of the endless offer. The frog sits where the player is; whenever a step was taken it leaps on, and all leaves drift one place
-/// back with it. The last ones stay where they are, and are ticked one by one.
+/// Screen of the endless offer: a frog on a pond, where each leaf carries one step of the offer. When a step is taken, the frog leaps to
+/// the next leaf, and all leaves drift back by one place. The last leaves don't drift: they are ticked instead.
 /// </summary>
 public sealed class EndLessUI : EventScreen
 {
     const float c_LeapTime = .4f;
     const float c_DriftTime = .5f;
 
-    /// <summary>The frog's, and then one for each step in sight, from the middle of the pond.</summary>
+    /// <summary>Places of the leaves from the middle of the pond: the frog's first, then one for each step in sight.</summary>
     static readonly Vector2[] s_Places =
         [new(250, -795), new(-258, -560), new(258, -358), new(-258, -156), new(258, 46), new(-258, 248), new(258, 450)];
 
-    /// <summary>Steps that lie ahead of the frog.</summary>
+    /// <summary>Number of steps that are shown ahead of the frog.</summary>
     public static readonly int InSight = s_Places.Length - 1;
 
     static readonly Vector2 s_Seat = new(-5, 118);
 
-    /// <summary>Around the step that can be taken.</summary>
+    /// <summary>Light around the step that can be taken.</summary>
     readonly Rect m_Light;
 
     readonly Rect m_Water;
@@ -28,21 +28,21 @@ public sealed class EndLessUI : EventScreen
     readonly Bubble m_Done;
     readonly NoChargeNote m_NoCharge;
 
-    /// <summary>Keeps taps from leaves that move. The cross always answers.</summary>
+    /// <summary>Keeps taps from leaves while they move. The close button still works.</summary>
     readonly Rect m_Shield;
 
     readonly List<EndlessLeaf> m_Leaves = [];
 
-    /// <summary>Step that can be taken, as the pond shows it.</summary>
+    /// <summary>Index of the step that the pond shows as the next one to take.</summary>
     int m_Shown;
 
-    /// <summary>Step on the second leaf. While all leaves drift it is the one that can be taken.</summary>
+    /// <summary>Index of the step on the second leaf. As long as the leaves drift, it is the next one to take.</summary>
     int First => Math.Min(m_Shown, LastFirst);
 
-    /// <summary>From there on the leaves stay, and the frog leaps on alone.</summary>
+    /// <summary>Highest value of <see cref="First"/>. From there on the leaves stay where they are, and only the frog moves.</summary>
     static int LastFirst => Offer.Steps.Count - InSight;
 
-    /// <summary>Number of the frog's leaf.</summary>
+    /// <summary>Index of the leaf on which the frog sits.</summary>
     int Seat => m_Shown - First;
 
     public EndLessUI() : base(Offer.GetWeekRemainingTime, null)
@@ -75,7 +75,7 @@ public sealed class EndLessUI : EventScreen
 
     protected override void OnEnabled() => Run(Follow());
 
-    /// <summary>However a step was taken: here, in the store, or by an order that took its time. A new week begins all over again.</summary>
+    /// <summary>Lets the frog leap when a step was taken, here or anywhere else. When a new week begins, the pond is built anew.</summary>
     IEnumerator Follow()
     {
         while (true)
@@ -99,7 +99,7 @@ public sealed class EndLessUI : EventScreen
         ShowSurroundings();
     }
 
-    /// <summary>Behind all others.</summary>
+    /// <summary>Adds a leaf behind all others.</summary>
     void AddLeaf(int place)
     {
         var leaf = m_Water.Add(new EndlessLeaf(First + place - 1, isTicked: First + place > LastFirst) { Position = s_Places[place] });
@@ -108,7 +108,7 @@ public sealed class EndLessUI : EventScreen
         m_Leaves.Add(leaf);
     }
 
-    /// <summary>The way, the light and the frog's last word.</summary>
+    /// <summary>Updates what surrounds the leaves: the light, the note about charges and the frog's last words.</summary>
     void ShowSurroundings()
     {
         m_Light.KillTweens();
@@ -149,7 +149,7 @@ public sealed class EndLessUI : EventScreen
         m_Shield.SetActive(false);
     }
 
-    /// <summary>A new leaf comes in at the end.</summary>
+    /// <summary>Moves all leaves back by one place. A new one comes in at the end.</summary>
     IEnumerator Drift()
     {
         Sink(m_Leaves[0]);
@@ -168,7 +168,7 @@ public sealed class EndLessUI : EventScreen
         leaf.FadeTo(0, .3f).OnDone(leaf.Destroy);
     }
 
-    /// <summary>Its padlock falls into the water.</summary>
+    /// <summary>Unlocks a leaf: its padlock falls into the water.</summary>
     void Unlock(EndlessLeaf leaf)
     {
         leaf.Show(m_Shown, Take, ShowContents);

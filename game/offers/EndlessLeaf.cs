@@ -3,14 +3,14 @@ namespace Marrowick;
 /// <summary>A lily pad with one step of the endless offer on it. The next one to be taken is golden and has a button.</summary>
 public class EndlessLeaf : Rect
 {
-    /// <summary>Rewards that lie side by side; more of them come in a chest.</summary>
+    /// <summary>Number of rewards that lie side by side at most. More of them come in a chest.</summary>
     const int c_MostOpen = 3;
 
     readonly Rect m_Body;
     readonly bool m_IsTicked;
     Image? m_Padlock;
 
-    /// <param name="isTicked">Once its step is taken.</param>
+    /// <param name="isTicked">True if the leaf gets a tick once its step is taken.</param>
     public EndlessLeaf(int step, bool isTicked) : base(430, 248)
     {
         (Step, m_IsTicked) = (step, isTicked);
@@ -20,14 +20,14 @@ public class EndlessLeaf : Rect
 
     public int Step { get; }
 
-    /// <summary>What lies there, for its flight to the purse.</summary>
+    /// <summary>Nodes that show the rewards, which fly from there to the purse.</summary>
     public IReadOnlyList<Node> Goods { get; private set; } = [];
 
     static EndlessOfferManager Offer => EndlessOfferManager.Ins;
 
     public bool IsChest => Offer.Steps[Step].GetRewards().Count > c_MostOpen;
 
-    /// <param name="next">Step that can be taken now.</param>
+    /// <param name="next">Index of the step that can be taken now.</param>
     public void Show(int next, Action<EndlessLeaf> take, Action<EndlessLeaf> look)
     {
         m_Body.DestroyChildren();

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the endless offer. It counts the gifts that can be taken right now.</summary>
+/// <summary>Home button of the endless offer. It counts the gifts that can be taken right now.</summary>
 public class EndlessOfferButton() : FeatureButton(new Frog(), 88)
 {
     static EndlessOfferManager Offer => EndlessOfferManager.Ins;

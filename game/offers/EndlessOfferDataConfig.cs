@@ -4,10 +4,9 @@ public sealed class EndlessOfferDataConfig : EventConfig
 {
     const int c_Grace = 1;
 
-    /// <summary>A chain that is done stays at home for so long.</summary>
+    /// <summary>Number of hours for which home still shows an offer whose steps are all taken.</summary>
     public int CompletingGraceHours = c_Grace;
 
-    /// <summary>Taken one after the other.</summary>
     public List<EndlessOfferStepConfig> Steps = [];
 
     protected internal override void Settle(Action<string> complain) =>

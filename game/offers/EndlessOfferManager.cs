@@ -32,26 +32,26 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
     {
         m_Claimed.Load();
         RefreshEventIfExpired();
-        var paid = PaidOrders.Between(ThisWeek, ThisWeek.AddDays(7)); // on any device
+        var paid = PaidOrders.Between(ThisWeek, ThisWeek.AddDays(7)); // orders from any device count
         for (var step = 0; step < Steps.Count; step++)
             if (paid.Contains(Steps[step].ProductId)) m_Claimed.Take(step);
     }
 
     public TimeSpan GetWeekRemainingTime() => ThisWeek.AddDays(7) - SeverTime.UtcNow;
 
-    /// <summary>The only one that can be taken; as many as there are when all are.</summary>
+    /// <summary>Returns the index of the only step that can be taken, or the number of steps if all are taken.</summary>
     public int GetActiveStepIndex() => m_Claimed.Next;
 
     public bool HasClaimedAllStepsThisWeek() => m_Claimed.Next == Steps.Count;
 
-    /// <summary>There are steps left, or the last one was taken a moment ago.</summary>
+    /// <summary>True while there are steps left, and for some hours after the last one was taken.</summary>
     public bool ShouldShowHomeIcon() => IsFeatureUnlocked()
         && (!HasClaimedAllStepsThisWeek() || s_CompletedAt.Left(TimeSpan.FromHours(Config.CompletingGraceHours)) > TimeSpan.Zero);
 
-    /// <summary>Gifts that can be taken before the next step that costs something.</summary>
+    /// <summary>Returns the number of gifts that can be taken before the next step that costs money.</summary>
     public int GetFreeStepCount() => Steps.Skip(m_Claimed.Next).TakeWhile(step => step.IsFree).Count();
 
-    /// <summary>Steps that weren't taken last week are gone.</summary>
+    /// <summary>Starts the offer anew if a new week has begun. Steps that weren't taken last week are lost.</summary>
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked() || !s_Week.IsOver(ThisWeek)) return;
@@ -62,7 +62,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
         Log.Info("[EndlessOffer] New week started: " + s_WeekStart.Value);
     }
 
-    /// <summary>Null unless this step is the next one, and a gift.</summary>
+    /// <summary>Takes a free step and returns its rewards. Null if it isn't the next step, or isn't free.</summary>
     public IReadOnlyList<Reward>? ClaimFree(int index)
     {
         RefreshEventIfExpired();
@@ -72,7 +72,7 @@ public sealed class EndlessOfferManager : EventBase<EndlessOfferManager, Endless
         return given;
     }
 
-    /// <summary>Whoever pays gets the rewards in any case; the step is taken if it is still the next one.</summary>
+    /// <summary>Takes the step of a bought product if it is still the next one. The purchase pays its rewards in any case.</summary>
     void CompletePurchase(string productId)
     {
         RefreshEventIfExpired();

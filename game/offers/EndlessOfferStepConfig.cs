@@ -3,10 +3,10 @@ namespace Marrowick;
 /// <summary>One step of the endless offer: a gift, or a product that has to be bought to go on.</summary>
 public sealed class EndlessOfferStepConfig
 {
-    /// <summary>Empty for a gift.</summary>
+    /// <summary>Id of the product that has to be bought. Empty for a gift.</summary>
     public string ProductId = "";
 
-    /// <summary>Of a gift; what a product brings stands with the others in purchases.json.</summary>
+    /// <summary>Rewards of a gift. Those of a product stand in purchases.json.</summary>
     public List<Reward> Rewards = [];
 
     public bool IsFree => ProductId == "";

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the sale of three packs.</summary>
+/// <summary>Home button of the sale of three packs.</summary>
 public class IAP3SaleButton() : FeatureButton(FullCrate.Of(Hue.Plum, IAPManager.Ins.GetRewards(IAP3SaleManager.Packs[^1])), 98)
 {
     static IAP3SaleManager Sale => IAP3SaleManager.Ins;

@@ -4,7 +4,7 @@ public sealed class IAP3SaleDataConfig : EventConfig
 {
     const int c_Rest = 12;
 
-    /// <summary>How long the sale rests, whether a pack was bought or not.</summary>
+    /// <summary>Number of days between the end of a sale and the next one, whether a pack was bought or not.</summary>
     public int CooldownDays = c_Rest;
 
     protected internal override void Settle(Action<string> complain) =>

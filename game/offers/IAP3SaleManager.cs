@@ -1,14 +1,14 @@
 namespace Marrowick;
 
 /// <summary>
-/// The sale of three packs: one of them can be bought, or all together as a fourth. It comes for a few days, until the player buys
-/// something of it. Then it rests, and comes again.
+/// The sale of three packs: one of them can be bought, or all together as a fourth. It runs for a few days or until the player buys
+/// something, and comes back after a rest.
 /// </summary>
 public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataConfig>("three-packs.json")
 {
     public const string BuyAll = "marrowick.iap3sale.buyall";
 
-    /// <summary>From the smallest to the largest.</summary>
+    /// <summary>Ids of the packs, from the smallest to the largest.</summary>
     public static readonly string[] Packs = ["marrowick.iap3sale.pack1", "marrowick.iap3sale.pack2", "marrowick.iap3sale.pack3"];
 
     static readonly SavedMoment s_Start = new("IAP3Sale_CycleStart", () => SeverTime.UtcNow) { ComesBack = true };
@@ -24,13 +24,13 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
         foreach (var product in Packs.Append(BuyAll)) IAPManager.Ins.Effects[product] = () => CompletePurchase(product);
     }
 
-    /// <summary>Zero while there is no sale.</summary>
+    /// <summary>Returns the time until the sale ends, or zero if there is none.</summary>
     public TimeSpan GetRemainingTime() => s_Start.Left(TimeSpan.FromDays(Config.Days));
 
-    /// <summary>It gives way to the starter pack.</summary>
+    /// <summary>True while the sale runs. It isn't shown while the starter pack is for sale.</summary>
     public bool IsActive() => IsFeatureUnlocked() && GetRemainingTime() > TimeSpan.Zero && !IAPManager.Ins.IsActiveStartedPack();
 
-    /// <summary>It hasn't shown itself yet.</summary>
+    /// <summary>True if the running sale hasn't opened by itself yet.</summary>
     public bool IsPopupDue => IsActive() && !s_HasShown.Value;
 
     public void MarkPopupSeen() => s_HasShown.Value = true;
@@ -50,7 +50,7 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
         Log.Info("[IAP3Sale] New cycle started at " + s_Start.Text);
     }
 
-    /// <summary>One that was paid for in an earlier sale doesn't end the present rest anew.</summary>
+    /// <summary>Ends the sale after a purchase. A late order from an earlier sale doesn't prolong the rest.</summary>
     void CompletePurchase(string product)
     {
         if (s_Start.Value != null) Rest(product);
@@ -63,7 +63,7 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
             + ". Next available: " + s_Next.Value);
     }
 
-    /// <summary>How the last sale ended is there for whoever reads the player's progress.</summary>
+    /// <summary>Saves when the sale runs and how it ended. The latter is only for people who look into saved games.</summary>
     void SaveCycle(DateTime? start, DateTime? next, string bought)
     {
         s_Start.Value = start;

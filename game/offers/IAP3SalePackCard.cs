@@ -1,9 +1,6 @@
 namespace Marrowick;
 
-/// <summary>
-/// One pack of the sale of three: its basket, a row for each thing in it, and the price. The more it holds, the taller. One that the content
-/// doesn't have stays away.
-/// </summary>
+/// <summary>One pack of the sale of three: its basket, a row for each reward, and the price. Hidden if the content lacks it.</summary>
 public class IAP3SalePackCard : Rect
 {
     const float c_Line = 96;
@@ -31,7 +28,7 @@ public class IAP3SalePackCard : Rect
 
     public Look Basket { get; }
 
-    /// <summary>The basket draws the eye.</summary>
+    /// <summary>Lets the basket hop, to draw the eye.</summary>
     public Tween Hop()
     {
         return m_Goods.Rest().PunchScale(new Vector2(.05f, -.06f), .7f, 5, .7f);

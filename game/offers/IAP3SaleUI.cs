@@ -1,11 +1,11 @@
 namespace Marrowick;
 
-/// <summary>Three packs on a picnic cloth, each with more in it than the last. One of them can be bought, or all together.</summary>
+/// <summary>Screen of the sale of three packs. They stand on a picnic cloth, each with more in it than the last.</summary>
 public sealed class IAP3SaleUI : EventScreen
 {
     public const string Placement = "popup_ChooseOne";
 
-    /// <summary>From the upper edge to the feet of the cards.</summary>
+    /// <summary>Distance from the upper edge of the screen to the feet of the cards.</summary>
     const float c_Foot = 1480;
 
     static readonly Hue[] s_Cloths = [Hue.Leaf, Hue.Lagoon, Hue.Plum];

@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>Coins on the shop's shelf. The first time there are twice as many, and the card says so.</summary>
+/// <summary>Card in the shop that sells coins. The first purchase brings more of them, and the card says so.</summary>
 public class CoinCard : Rect
 {
     public const float Wide = 324;
     public const float Tall = 424;
 
-    /// <summary>Seconds until a tag has its turn again.</summary>
+    /// <summary>Seconds between two shakes of the same tag.</summary>
     const float c_Tags = 6;
 
     readonly string m_Product;
@@ -17,7 +17,7 @@ public class CoinCard : Rect
     readonly FeatureLabel m_First;
     readonly float m_Turn;
 
-    /// <param name="size">1 to 6, the more the larger the heap.</param>
+    /// <param name="size">Size of the heap, 1 to 6.</param>
     public CoinCard(int size) : base(Wide, Tall)
     {
         m_Product = $"marrowick.coins{size}";
@@ -33,7 +33,7 @@ public class CoinCard : Rect
         Refresh();
     }
 
-    /// <summary>The tags shake one after the other, never two at once.</summary>
+    /// <summary>Shakes the tag now and then. The cards take turns, so that never two tags shake at once.</summary>
     protected override void OnEnabled() =>
         new Sequence().Wait(m_Turn).Append(m_First.ShakeTurn(.35f, 10, 10)).Wait(c_Tags - m_Turn).Loops(-1).LinkActive(this);
 

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 public partial class IAPClaim
 {
-    /// <summary>Middle and size of each reward, from the most important one. One or two take the middle, more go to the sides.</summary>
+    /// <summary>Middle (X, Y) and size (Z) of each reward. In an even number of rewards, the last one takes the last place.</summary>
     static readonly Vector3[] s_Places =
     [
         new(540, 590, 360), new(190, 680, 230), new(890, 680, 230), new(226, 980, 220), new(854, 980, 220), new(120, 1230, 170), new(960, 1230, 170),
@@ -35,10 +35,10 @@ public partial class IAPClaim
         m_Done.SetListener(Leave);
     }
 
-    /// <summary>Around a point of the stage.</summary>
+    /// <summary>Adds a picture whose middle lies at this point of the stage.</summary>
     Image Show(Look look, float x, float y, float width, float height) => m_Stage.Add(new Image(look, width, height)).At(x - width / 2, y - height / 2);
 
-    /// <summary>Picture of something that isn't a reward by itself, with what is written at its foot.</summary>
+    /// <summary>Returns a picture with a text at its foot, for goods that aren't a <see cref="Reward"/>.</summary>
     static Rect Thing(Look look, string text, float size)
     {
         var thing = new Rect(size, size);

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The great moment after a purchase: a crate full of what is the player's now. All of it is booked already.</summary>
+/// <summary>Celebrates a purchase with a crate full of what it brought. Everything is booked already.</summary>
 public partial class IAPClaim : FadingUI
 {
     const float c_FirstPrize = .55f;
@@ -12,11 +12,10 @@ public partial class IAPClaim : FadingUI
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    /// <summary>The same as the button.</summary>
     public override void BackKey() => m_Done.Click();
 
-    /// <param name="hasNoAds">There are no more ads now.</param>
-    /// <param name="moves">More of them on the board.</param>
+    /// <param name="hasNoAds">True if the purchase has ended the ads.</param>
+    /// <param name="moves">Number of moves that the purchase has added to the level.</param>
     public void ShowReward(IReadOnlyList<Reward> rewards, bool hasNoAds = false, int moves = 0)
     {
         m_Rewards = rewards;
@@ -38,7 +37,7 @@ public partial class IAPClaim : FadingUI
         prize.Add(make(size));
     }
 
-    /// <summary>The crate drops, light bursts out, the fox looks up, and the rewards fly to their places.</summary>
+    /// <summary>Plays the animation: the crate drops, the fox looks up in a burst of light, and the rewards fly to their places.</summary>
     void Play()
     {
         m_Title.PopIn(.35f);
@@ -72,7 +71,7 @@ public partial class IAPClaim : FadingUI
         crate.PunchScale(new Vector2(.06f, -.06f), .3f, 2).Delay(.4f);
     }
 
-    /// <summary>The more undos, the grander.</summary>
+    /// <summary>Throws confetti, with a sound that depends on the number of undos in the purchase.</summary>
     void Cheer()
     {
         var undos = m_Rewards.FirstOrDefault(reward => reward.Type == RewardType.Booster1).Amount;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Says why something isn't the player's, or not yet, and that nothing was paid in vain.</summary>
+/// <summary>Tells the player why a purchase failed or has to wait, and that nothing was paid in vain.</summary>
 public sealed class IAPFailUI : PopupUI
 {
     readonly Image m_Picture;

@@ -1,23 +1,23 @@
 namespace Marrowick;
 
-/// <summary>What products bring, and who hears of it.</summary>
+/// <summary>Part of the purchases: what products bring, and who is told about them.</summary>
 public partial class IAPManager
 {
-    /// <summary>The store keeps the rest.</summary>
+    /// <summary>Share of the price that is reported as revenue. The store keeps the rest.</summary>
     const decimal c_ShareOfPrice = .67m;
 
     static readonly Saved<string> s_ClaimedFirstBuys = new("FirstBuySaleClaimedProductIds");
 
-    /// <summary>Products that bring moves when they arrive, even after the end of the game: each as often as it was asked for.</summary>
+    /// <summary>Products that bring moves when they are delivered, even after a restart. Listed once for each purchase.</summary>
     static readonly Saved<string> s_MovesWith = new("IAP_MovesWith") { WaitsForPlayer = true };
 
-    /// <summary>The last known ones serve where the store can't be reached.</summary>
+    /// <summary>Last known price of each product, shown when the store can't be reached.</summary>
     static readonly SavedFamily<string> s_Price = new("IAP_Price*") { StaysHere = true };
 
-    /// <summary>What buying a product does besides its rewards, by its id. Each feature that sells one adds its own; it only books.</summary>
+    /// <summary>What a purchase does besides paying rewards, by product id. Features add their own. It must only book, not show.</summary>
     public Dictionary<string, Action> Effects { get; } = [];
 
-    /// <summary>Within one write with the note that the order was granted. Whatever fails here takes all of it back.</summary>
+    /// <summary>Books all that a product brings. Runs within one write with the order's entry: if this fails, all is undone.</summary>
     IReadOnlyList<Reward> Book(IAPProductData product)
     {
         var id = product.ProductId;
@@ -27,7 +27,7 @@ public partial class IAPManager
         return rewards;
     }
 
-    /// <summary>What a purchase does besides its goods.</summary>
+    /// <summary>Applies what a purchase does besides paying rewards, such as ending the ads.</summary>
     void Open(string id)
     {
         if (CanShowFirstBuySale(id))
@@ -39,7 +39,7 @@ public partial class IAPManager
         if (Effects.TryGetValue(id, out var effect)) effect();
     }
 
-    /// <summary>What the player would get now: the first purchase may bring more, the bank what is in it.</summary>
+    /// <summary>Returns what a purchase would bring now: more if it is the first one, and all coins that are in the piggy bank.</summary>
     public IReadOnlyList<Reward> GetRewards(string productId)
     {
         if (productId == PiggyBank) return [new Reward(RewardType.Coin, Math.Max(PiggyBankCoin, GameSetting.Ins.MaxCoinPiggyBank1))];
@@ -49,7 +49,7 @@ public partial class IAPManager
 
     // The first purchase of a product
 
-    /// <summary>Its first purchase brings more, and is still to come.</summary>
+    /// <summary>True if the product's first purchase brings more and hasn't been made yet.</summary>
     public bool CanShowFirstBuySale(string productId) => IapDataConfig.ActiveSaleFirstTimePuchase
         && IapDataConfig.Find(productId) is { HasSaleRewards: true } && !ClaimedFirstBuys().Contains(productId);
 
@@ -58,7 +58,7 @@ public partial class IAPManager
 
     // Moves
 
-    /// <summary>Who buys a pack when the moves have run out gets some along with it, in the shop as well.</summary>
+    /// <summary>Returns the number of moves that a purchase brings along. Most packs bring some only when there are none left.</summary>
     public static int MovesWith(string productId, PlaceBuyIAP place) =>
         IapDataConfig.Find(productId) is { } product
         && (place == PlaceBuyIAP.OutOfMove || IsPlaying && GamePlayManager.Ins.TakesMoves && (product.AlwaysMoves || GamePlayManager.Ins.Counts.currentStep == 0))
@@ -70,7 +70,7 @@ public partial class IAPManager
         set => s_MovesWith.Value = string.Join(' ', value);
     }
 
-    /// <summary>What was asked for before, and doesn't wait for consent, won't come any more.</summary>
+    /// <summary>Saves that this purchase will bring moves. Earlier entries are dropped, unless they still wait for consent.</summary>
     static void PromiseMoves(string productId, PlaceBuyIAP place)
     {
         var promised = PromisedMoves.FindAll(IsWaiting);
@@ -78,7 +78,7 @@ public partial class IAPManager
         PromisedMoves = promised;
     }
 
-    /// <summary>A level that counts: while the first one is only played again, another may wait.</summary>
+    /// <summary>True while a level is played. Replays of the first level don't count, since another level may be waiting.</summary>
     static bool IsPlaying => GameManager.Ins.CurrenGameState == GameState.Play && !GamePlayManager.Ins.TutorialRetry;
 
     static void BookMoves(IAPProductData product)
@@ -90,9 +90,9 @@ public partial class IAPManager
         else BoardSave.Ins.AddMoveSilentGameplay(product.Moves);
     }
 
-    // Who hears of it
+    // Who is told about a purchase
 
-    /// <summary>Ads are gone as soon as that is known, here or by news from another device.</summary>
+    /// <summary>Removes what belongs to ads from the screen, once they were ended here or on another device.</summary>
     public void ShowNoAds()
     {
         if (!IsInGame || !GameManager.RemoveAds) return;
@@ -118,13 +118,13 @@ public partial class IAPManager
 
     static Product? FindInStore(string productId) => Store.Products.FirstOrDefault(product => product.Id == productId);
 
-    /// <summary>A store that couldn't be reached at the start may be there now. Every price on show asks; the store hears it once.</summary>
+    /// <summary>Connects to the store again if it couldn't be reached before. Called by every price that appears.</summary>
     public void AskForPrices()
     {
         if (!m_IsConnecting && Store.Products.Any(product => product.Price == 0)) InitializeIAP();
     }
 
-    /// <summary>Key of its name, the same that the store's sheet says.</summary>
+    /// <summary>Returns the key of the product's name, which is also shown by the store's sheet.</summary>
     public static string TitleOf(string productId) => FindInStore(productId)?.Title ?? "";
 
     static void KeepPrices()

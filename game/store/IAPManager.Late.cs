@@ -2,22 +2,22 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>What was paid for and arrives by itself: before the game has started, from another device, or when nobody waits for it any more.</summary>
+/// <summary>Part of the purchases: orders that arrive unasked, be it before the start, from another device, or very late.</summary>
 public partial class IAPManager
 {
-    /// <summary>Bought in passing: nobody needs a great moment for them at the next start.</summary>
+    /// <summary>Small products that aren't celebrated if they are delivered at the next start.</summary>
     static readonly string[] s_QuietProducts = ["marrowick.removeads_single", "marrowick.coinmania", "marrowick.saveoffer"];
 
-    /// <summary>Paid for before the game was there to take it.</summary>
+    /// <summary>Orders that the store delivered before the game had started.</summary>
     readonly List<Order> m_Early = [];
 
-    /// <summary>What arrived while nobody waited for it, to be shown at home.</summary>
+    /// <summary>Rewards of orders that arrived unasked. Home will show them.</summary>
     readonly List<Reward> m_Unseen = [];
 
-    /// <summary>The end of the ads is among it.</summary>
+    /// <summary>True if one of the orders that home will show has ended the ads.</summary>
     bool m_HasUnseenNoAds;
 
-    /// <summary>The game has started: now there is somebody to book what was paid for before.</summary>
+    /// <summary>Called when the game has started. Books all orders that were paid for before.</summary>
     public void GrantEarlyOrders()
     {
         m_Unseen.AddRange(GrantPaidElsewhere());
@@ -28,12 +28,12 @@ public partial class IAPManager
             m_HasUnseenNoAds |= EndsAds(order);
         }
         m_Early.Clear();
-        // The rest comes without a show
+        // Only these coins are shown arriving at home, all others are counted in at once
         CurrencyManager.Ins.CoinsToCome = m_Unseen.Concat(MissionManager.Ins.PaidLate)
             .Where(static reward => reward.Type == RewardType.Coin).Sum(static reward => reward.Amount);
     }
 
-    /// <summary>The progress of one device has taken the place of another's: what was paid for there comes along.</summary>
+    /// <summary>Called when one device's progress has replaced another's. Books the paid orders that the present progress lacks.</summary>
     public void TakePaidElsewhere()
     {
         if (!IsInGame || PaidOrders.Missing.Count == 0) return;
@@ -41,7 +41,7 @@ public partial class IAPManager
         else HighCanvas.Ins.LoadCointAndHeart();
     }
 
-    /// <summary>With what it opened. Passes see for themselves whether they still count. Gives what is news on this device.</summary>
+    /// <summary>Books paid orders that this progress lacks and returns what is new here. Passes check whether they still count.</summary>
     List<Reward> GrantPaidElsewhere()
     {
         var all = new List<Reward>();
@@ -59,14 +59,14 @@ public partial class IAPManager
                 foreach (var id in order.Products.Where(static id => id != PiggyBank)) Open(id); // this progress has a bank of its own
             });
             if (!isBooked) continue;
-            if (isNews) all.AddRange(given.Where(static reward => !reward.Type.IsPack())); // home opens those by itself
+            if (isNews) all.AddRange(given.Where(static reward => !reward.Type.IsPack())); // home opens packs by itself
             else foreach (var hearts in given.Where(static reward => reward.Type == RewardType.UnlimitedLives))
-                CurrencyManager.Ins.BeginInfinityHeart(hearts.Amount); // claimed here before
+                CurrencyManager.Ins.BeginInfinityHeart(hearts.Amount); // the player has claimed them here before
         }
         return all;
     }
 
-    /// <summary>Nobody waits for it any more. At home the crate comes as soon as nothing else is open; in a level a line has to do until then.</summary>
+    /// <summary>Shows rewards that nobody waits for any more: at home once no popup is open, in a level only as a short note.</summary>
     public void ShowLate(IReadOnlyList<Reward> rewards)
     {
         m_Unseen.AddRange(rewards);
@@ -89,7 +89,7 @@ public partial class IAPManager
 
     public bool HasUnseen => m_Unseen.Count > 0 || m_HasUnseenNoAds;
 
-    /// <summary>Everything that arrived by itself, as one delivery.</summary>
+    /// <summary>Shows everything that arrived unasked, as one delivery.</summary>
     public void ShowUnseen()
     {
         var all = m_Unseen.GroupBy(reward => reward.Type).Select(kind => new Reward(kind.Key, kind.Sum(reward => reward.Amount))).ToList();

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// Packs that are on sale for a time: the starter pack for the first days from level 10 on; when that is over, the limited pack after lost
-/// levels. And the piggy bank, which fills with each win.
+/// Part of the purchases: packs that are on sale for some time, and the piggy bank, which fills with each win. The starter pack is sold for
+/// the first days from level 10 on. When that is over, the limited pack comes after lost levels.
 /// </summary>
 public partial class IAPManager
 {
@@ -15,10 +15,10 @@ public partial class IAPManager
 
     const int c_StartedPackOpenLevel = 10;
 
-    /// <summary>For every limited pack after the first, which needs one.</summary>
+    /// <summary>Lost levels in a row after which the limited pack comes again. The first time, one is enough.</summary>
     const int c_LimitedPackConsecutiveLoseRequired = 2;
 
-    /// <summary>Since when each is on sale; nothing is saved of one that isn't.</summary>
+    /// <summary>Moment at which each pack went on sale. Not set while it isn't.</summary>
     static readonly SavedMoment s_Starter = new("startedPackStartTime", () => UtcNow) { ComesBack = true };
     static readonly SavedMoment s_Limited = new("limitedPackStartTime", () => UtcNow) { ComesBack = true };
 
@@ -48,9 +48,9 @@ public partial class IAPManager
 
     static bool IsLateEnough => LevelManager.Ins.Number >= c_StartedPackOpenLevel;
 
-    // The starter pack, once
+    // The starter pack, which is sold once
 
-    /// <summary>It is time to open it.</summary>
+    /// <summary>True if the starter pack should go on sale now.</summary>
     public bool IsStartedPackDue => IsLateEnough && !s_Starter.IsSet && !IsStartedPackFinished();
 
     public void ActivateStartedPack() => s_Starter.Value = UtcNow;
@@ -59,7 +59,7 @@ public partial class IAPManager
 
     public TimeSpan StartedPackLeft => s_Starter.Left(IapDataConfig.StartedPackTime);
 
-    /// <summary>Bought or over; it never opens again.</summary>
+    /// <summary>True if the starter pack was bought or its time is over. It is never sold again.</summary>
     public bool IsStartedPackFinished()
     {
         if (BoughtBasicPack || s_StarterFinished.Value) return true;
@@ -78,7 +78,7 @@ public partial class IAPManager
 
     static string Today => UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    /// <summary>Enough levels were lost to open it.</summary>
+    /// <summary>True if the player has lost enough levels for the limited pack to go on sale.</summary>
     public bool IsLimitedPackDue => IsLateEnough && IsStartedPackFinished() && !IsActiveLimitedPack() && s_LimitedDay.Value != Today
         && s_LossesInARow.Value >= (s_LimitedCount.Value == 0 ? 1 : c_LimitedPackConsecutiveLoseRequired);
 

@@ -3,16 +3,16 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Purchases, from the question to the store to what they bring. The store delivers a paid order until it hears that it was
-/// granted, so an order is booked first, in one write with the note that it was, and confirmed then: whenever the game ends, it
-/// pays once. What products bring stands in IAPManager.Grants.cs, what arrives by itself in .Late.cs, packs that open for a time in .Packs.cs.
+/// Buys products from the store and books what they bring. The store delivers a paid order again and again until it is confirmed. So each
+/// order is first booked, in one write with a note that it was, and then confirmed: it pays exactly once, whenever the game ends.
+/// IAPManager.Grants.cs tells what products bring, .Late.cs takes orders that arrive unasked, .Packs.cs opens packs for some time.
 /// </summary>
 public partial class IAPManager : Singleton<IAPManager>
 {
-    /// <summary>By then the question has lapsed. Nobody hears of a refusal while the game is closed: then it can be bought again.</summary>
+    /// <summary>Time after which a purchase without consent counts as refused. The store doesn't tell if the game was closed.</summary>
     static readonly TimeSpan s_LongestWait = TimeSpan.FromDays(1);
 
-    /// <summary>The store asks somebody whether the player may have it.</summary>
+    /// <summary>Moment since which a product waits for somebody's consent, such as that of a parent.</summary>
     static readonly SavedFamily<string> s_WaitsSince = new("IAP_WaitsSince*");
 
     readonly OrderLedger m_Ledger = new();
@@ -20,7 +20,7 @@ public partial class IAPManager : Singleton<IAPManager>
     Question? m_Asked;
     bool m_IsConnecting;
 
-    /// <summary>The store has answered, or failed to.</summary>
+    /// <summary>True once the store has answered, or couldn't be reached.</summary>
     public bool DoneInitialize { get; private set; }
 
     static IStore Store => Services.Current.Store;
@@ -64,8 +64,8 @@ public partial class IAPManager : Singleton<IAPManager>
     }
 
     /// <summary>
-    /// Opens the store's sheet. The answer comes once, unless the asker stops waiting before. What is paid for later arrives all
-    /// the same.
+    /// Opens the store's sheet for a product. The answer comes once, unless <see cref="StopWaiting"/> is called before. If the product is
+    /// paid for later, it is still delivered.
     /// </summary>
     public void Buy(string productId, string placement, PlaceBuyIAP place, Action<PurchaseAnswer> onAnswer)
     {
@@ -85,8 +85,8 @@ public partial class IAPManager : Singleton<IAPManager>
     static bool IsWaiting(string productId) => WaitOf(productId).Left(s_LongestWait) > TimeSpan.Zero;
 
     /// <summary>
-    /// It can be had once, or once with so much in it, and is paid for as soon as somebody consents. So is the end of the ads, whichever
-    /// product brings it.
+    /// True if an earlier purchase of this product still waits for consent, and a second one would be in vain, because it brings something
+    /// only once. All products that end the ads count as the same one.
     /// </summary>
     bool MayComeYet(IAPProductData product) =>
         (product.RemoveAds || Effects.ContainsKey(product.ProductId) || CanShowFirstBuySale(product.ProductId))
@@ -94,10 +94,10 @@ public partial class IAPManager : Singleton<IAPManager>
 
     public void StopWaiting() => m_Asked = null;
 
-    /// <summary>The store's sheet for it is open.</summary>
+    /// <summary>True while the store's sheet for this product is open.</summary>
     public bool IsSelling(string productId) => m_Asked?.ProductId == productId;
 
-    /// <summary>False if nobody waits for it.</summary>
+    /// <summary>Passes the answer to whoever started the purchase. Returns false if they no longer wait for it.</summary>
     bool Answer(IReadOnlyList<string> cart, PurchaseAnswer answer)
     {
         if (m_Asked is not { } asked || !cart.Contains(asked.ProductId)) return false;
@@ -110,7 +110,7 @@ public partial class IAPManager : Singleton<IAPManager>
 
     static bool EndsAds(Order order) => order.Cart.Any(static id => IapDataConfig.Find(id) is { RemoveAds: true });
 
-    /// <summary>What was paid for but not granted, and what this player owns for good since another installation.</summary>
+    /// <summary>Takes orders that weren't granted yet, and ends the ads if that was bought in another installation.</summary>
     void TakePurchases(IReadOnlyList<Order> pending, IReadOnlyList<Order> confirmed)
     {
         if (!GameManager.RemoveAds && confirmed.Any(EndsAds))
@@ -135,10 +135,10 @@ public partial class IAPManager : Singleton<IAPManager>
         else Answer(order.Cart, new PurchaseAnswer(isOld ? $"Purchase_{PurchaseFailure.PaymentDeclined}" : "Purchase_Later"));
     }
 
-    /// <summary>Here, or on another device whose progress is the player's now.</summary>
+    /// <summary>True if the order was granted on this device, or on another one that shares its progress.</summary>
     bool IsGranted(Order order) => m_Ledger.HasRewardedOrder(order.TransactionId) || PaidOrders.Has(order.TransactionId);
 
-    /// <summary>In one write with the note that it is granted; none of it if something fails.</summary>
+    /// <summary>Books an order in one write with the note that it was granted. If anything fails, nothing of it is booked.</summary>
     bool TryBook(PaidOrder order, Action book)
     {
         try
@@ -159,7 +159,7 @@ public partial class IAPManager : Singleton<IAPManager>
         }
     }
 
-    /// <summary>Books all that an order brings, once. Null if nothing was booked; then the order stays with the store, unless it is an old one.</summary>
+    /// <summary>Books all that an order brings and returns its rewards. Null if it was booked before, or can't be booked now.</summary>
     IReadOnlyList<Reward>? Grant(Order order)
     {
         var products = order.Cart.Select(IapDataConfig.Find).ToList();
@@ -188,7 +188,7 @@ public partial class IAPManager : Singleton<IAPManager>
         return paid.Rewards;
     }
 
-    /// <summary>The store forgets the order then, so the player's books have to be on the disk.</summary>
+    /// <summary>Confirms an order as soon as the save is on the disk. The store forgets the order then.</summary>
     static IEnumerator Confirm(Order order)
     {
         yield return null;
@@ -196,7 +196,7 @@ public partial class IAPManager : Singleton<IAPManager>
         Store.Confirm(order);
     }
 
-    /// <summary>Everything is booked; who waits for it gets to see it, and so does who no longer does.</summary>
+    /// <summary>Shows what a booked order has brought, even if the player no longer waits for it.</summary>
     void Present(Order order, IReadOnlyList<Reward> rewards)
     {
         ShowNoAds();
@@ -208,6 +208,6 @@ public partial class IAPManager : Singleton<IAPManager>
         ShowLate(rewards);
     }
 
-    /// <summary>Who asked, as long as they wait.</summary>
+    /// <summary>A purchase that still waits for the store's answer.</summary>
     sealed record Question(string ProductId, string Placement, Action<PurchaseAnswer> OnAnswer);
 }

@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>All orders that this device has granted. The names are the saved form.</summary>
+/// <summary>All orders that this device has granted. The names of the fields are saved, so they must stay.</summary>
 public sealed class IAPPendingData
 {
-    /// <summary>Null in a text that is no such list.</summary>
+    /// <summary>Null if the saved text holds no such list.</summary>
     public List<IAPPending>? IAPPendingList;
 
     public sealed class IAPPending
@@ -11,7 +11,7 @@ public sealed class IAPPendingData
         /// <summary>The store's number of the order, not of the product.</summary>
         public string Pack_ID = "";
 
-        /// <summary>Everything it brings is in the player's books.</summary>
+        /// <summary>True if everything that the order brings is booked.</summary>
         public bool SentPurchase;
 
         public bool ComfirmSuccess;

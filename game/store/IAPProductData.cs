@@ -1,27 +1,27 @@
 namespace Marrowick;
 
-/// <summary>What one product of the store brings, as content/purchases.json says.</summary>
+/// <summary>One product of the store with everything it brings, from content/purchases.json.</summary>
 public sealed class IAPProductData
 {
     public string ProductId = "";
     public Dictionary<RewardType, int> Rewards = [];
 
-    /// <summary>In place of the others when it is bought for the first time.</summary>
+    /// <summary>Rewards of the first purchase, in place of the usual ones. Empty if it brings the same.</summary>
     public Dictionary<RewardType, int> FirstRewards = [];
 
-    /// <summary>No more ads, for good.</summary>
+    /// <summary>True if the product ends all ads for good.</summary>
     public bool RemoveAds;
 
-    /// <summary>Moves for a level that has run out of them.</summary>
+    /// <summary>Number of moves that the product brings to a level that has run out of them.</summary>
     public int Moves;
 
-    /// <summary>These moves also come when it is bought in the middle of a level.</summary>
+    /// <summary>True if the moves also come while the level still has some left.</summary>
     public bool AlwaysMoves;
 
     /// <summary>The sale or popup that it belongs to, as the analytics call it.</summary>
     public string Sale = "";
 
-    /// <summary>Where its goods come from in the analytics: the sale, or its own name, "masterpack".</summary>
+    /// <summary>Source of the rewards in the analytics: the sale, or the product's short name, such as "masterpack".</summary>
     public string Placement => Sale != "" ? Sale : ProductId[(ProductId.LastIndexOf('.') + 1)..];
 
     public bool HasSaleRewards => FirstRewards.Count > 0;

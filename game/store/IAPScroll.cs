@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Offers side by side, one at a time; its neighbours look in at the edges, below the arrows. Dots tell how many there are.</summary>
+/// <summary>Large offers side by side, one of them open. Its neighbours show at the edges, and dots tell how many there are.</summary>
 public class IAPScroll : Rect
 {
     const float c_Step = 958;
@@ -8,7 +8,7 @@ public class IAPScroll : Rect
     const float c_SlideSeconds = .25f;
     const float c_DragDistance = 50;
 
-    /// <summary>Of a pull past the first or the last offer, what it gives way.</summary>
+    /// <summary>Share of a drag by which the row moves beyond its first or last offer.</summary>
     const float c_Stretch = .4f;
 
     const float c_Arrow = 80;
@@ -18,7 +18,7 @@ public class IAPScroll : Rect
     readonly SlabButton m_Back, m_Next;
     float m_Grip;
 
-    /// <summary>How far this drag has pulled it.</summary>
+    /// <summary>Greatest distance from the start that the current drag has reached.</summary>
     float m_Furthest;
 
     public IAPScroll(params IReadOnlyList<OfferWindow> windows) : base(World.Width, OfferWindow.Tall + 62)
@@ -52,16 +52,16 @@ public class IAPScroll : Rect
 
     public IReadOnlyList<OfferWindow> Windows { get; }
 
-    /// <summary>Page on show, of those that are shown at all.</summary>
+    /// <summary>Index of the open offer, counted among the visible ones.</summary>
     public int MoveIndex { get; private set; }
 
     List<OfferWindow> Shown => [.. Windows.Where(window => window.ActiveSelf)];
 
-    /// <summary>Left edge of the page on show: the first leaves room on the right, the last on the left, the others on both sides.</summary>
+    /// <summary>Left edge of the open offer. The first one leaves room on the right, the last on the left, others on both sides.</summary>
     float Edge => float.Lerp(c_Side, World.Width - c_Side - OfferWindow.Wide,
         MoveIndex == 0 ? 0 : MoveIndex == Shown.Count - 1 ? 1 : .5f);
 
-    /// <summary>Closes up where offers came or went, and goes back to the first.</summary>
+    /// <summary>Places the visible offers side by side, and goes back to the first.</summary>
     public void Layout()
     {
         MoveIndex = 0;
@@ -83,7 +83,7 @@ public class IAPScroll : Rect
         }
     }
 
-    /// <summary>Slides on or back by so many pages; at the ends it only springs back.</summary>
+    /// <summary>Moves on by this number of offers, or back if it is negative. At the ends the row only springs back.</summary>
     public void MoveClick(int magnitude)
     {
         var before = MoveIndex;
@@ -93,7 +93,7 @@ public class IAPScroll : Rect
         ShowPlace();
     }
 
-    /// <summary>A tap on the neighbour that looks in brings it.</summary>
+    /// <summary>Opens the neighbour at the edge that was tapped.</summary>
     protected override void OnTap()
     {
         var x = SpotAt(World.Current.Pointer.Position).X + Width / 2;
@@ -118,7 +118,7 @@ public class IAPScroll : Rect
         m_Furthest = MathF.Max(m_Furthest, MathF.Abs(Way));
     }
 
-    /// <summary>Who has pulled most of it back wants to stay.</summary>
+    /// <summary>Stays at the open offer if the player has dragged most of the way back.</summary>
     protected override void OnDragEnd() => MoveClick(MathF.Abs(Way) < MathF.Max(c_DragDistance, m_Furthest / 2) ? 0 : Way < 0 ? 1 : -1);
 
     float Way => m_Row.Anchored.X - m_Grip;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What can be bought with money, and what it brings. Names and prices are the store's: content/products.json.</summary>
+/// <summary>All products that can be bought with money, and what they bring. Names and prices stand in content/products.json.</summary>
 public static class IapDataConfig
 {
     const int c_StartedPackActiveDays = 3, c_LimitedPackActiveHours = 48, c_Longest = 10_000;
@@ -9,25 +9,25 @@ public static class IapDataConfig
 
     public static IReadOnlyList<IAPProductData> Products => s_Table.Value.Products;
 
-    /// <summary>The first purchase of some products brings more.</summary>
+    /// <summary>True if the first purchase of some products brings more.</summary>
     public static bool ActiveSaleFirstTimePuchase => s_Table.Value.ActiveSaleFirstTimePuchase;
 
     public static TimeSpan StartedPackTime => TimeSpan.FromDays(s_Table.Value.StartedPackActiveDays);
     public static TimeSpan LimitedPackTime => TimeSpan.FromHours(s_Table.Value.LimitedPackActiveHours);
 
-    /// <summary>Null for a product that the game doesn't know.</summary>
+    /// <summary>Returns the product with this id, or null if the game doesn't know it.</summary>
     public static IAPProductData? Find(string productId) => s_Table.Value.Products.Find(product => product.ProductId == productId);
 
-    /// <summary>Names what only the game or only the store knows, since nobody can buy that.</summary>
+    /// <summary>Reports products that only the game or only the store knows. Nobody can buy them.</summary>
     public static void Compare(IReadOnlyList<Product> sold, Action<string> complain)
     {
         var (known, priced) = (Products.Select(static product => product.ProductId), sold.Where(static product => product.Price > 0).Select(static product => product.Id));
-        if (!known.Any() || !priced.Any()) return; // that was told when the file was read
+        if (!known.Any() || !priced.Any()) return; // this was reported when the file was read
         foreach (var id in known.Except(priced)) complain($"content/products.json has no price for \"{id}\"; it isn't sold");
         foreach (var id in priced.Except(known)) complain($"content/purchases.json doesn't say what \"{id}\" brings; it isn't sold");
     }
 
-    /// <summary>Nobody pays for nothing: what has a mistake isn't sold.</summary>
+    /// <summary>Loads the products. One with a mistake isn't sold, so that nobody pays for nothing.</summary>
     static Table Load()
     {
         var table = Content.Read<Table>("purchases.json");

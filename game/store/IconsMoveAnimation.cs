@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A coin slips into the piggy bank, which jumps for joy and says how many it got.</summary>
+/// <summary>Animation of a coin that slips into the piggy bank. The bank jumps for joy and shows how many coins it got.</summary>
 public class IconsMoveAnimation : Rect
 {
     readonly Image m_Piggy;

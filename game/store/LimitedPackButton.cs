@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the limited pack while it is on offer. The gift of the day comes first.</summary>
+/// <summary>Home button of the limited pack while it is on sale. Hidden until the gift of the day is claimed.</summary>
 public class LimitedPackButton() : FeatureButton(FullCrate.Of(null, IAPManager.Ins.GetRewards(IAPManager.LimitedPack)), 98)
 {
     public override int Level => 1;

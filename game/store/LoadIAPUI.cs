@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>
-/// Between the tap on a price and what comes of it. Whoever loses patience may go on playing: what is paid for arrives all the same.
-/// </summary>
+/// <summary>Covers the screen while the store answers. The player may close it and play on: a paid order is still delivered.</summary>
 public sealed class LoadIAPUI : FadingUI
 {
     const float c_BeforeSheet = .4f;
@@ -53,7 +51,7 @@ public sealed class LoadIAPUI : FadingUI
         if (!answer!.IsBought)
         {
             UIManager.Ins.OpenUI<IAPFailUI>().Configer(answer.Problem);
-            if (answer.Problem != "Purchase_Waits") onRefused?.Invoke(); // it may still come
+            if (answer.Problem != "Purchase_Waits") onRefused?.Invoke(); // the order may still come
         }
         else if (answer.Rewards.Count > 0 || hasNoAds)
             UIManager.Ins.OpenUI<IAPClaim>().ShowReward(answer.Rewards, hasNoAds, moves);

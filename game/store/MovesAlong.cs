@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The moves that a pack brings whoever has run out of them, on its goods.</summary>
+/// <summary>Tag on a pack with the number of moves that come along. Hidden if there are none.</summary>
 public class MovesAlong : Image
 {
     readonly string m_Product;

@@ -6,14 +6,14 @@ public abstract class OfferUI : PopupUI
     const float c_Lower = -280;
     const float c_Rest = 30;
 
-    /// <summary>So far the ribbon rises above the sheet.</summary>
+    /// <summary>Distance by which the ribbon rises above the sheet.</summary>
     const float c_Ribbon = 78;
 
     readonly Image m_Hero;
     readonly Rect m_Light;
 
     /// <param name="placement">Name of the popup in the analytics.</param>
-    /// <param name="height">Of the sheet; whatever explains the product stands between the ribbon and the price.</param>
+    /// <param name="height">Height of the sheet. Subclasses explain the product between the ribbon and the price.</param>
     /// <param name="sunk">How deep the goods stand behind the ribbon.</param>
     protected OfferUI(string productId, string placement, Hue ribbon, Look hero, float heroSize, float height, float sunk = 8)
         : base(new PopupFrame(new TitleRibbon(ribbon, IAPManager.TitleOf(productId), 700, 156), new Frame(Hue.Gold), 900, height))
@@ -37,7 +37,7 @@ public abstract class OfferUI : PopupUI
 
     protected PriceButton Price { get; }
 
-    /// <summary>The goods drop in first, then the sheet below them.</summary>
+    /// <summary>Lets the goods drop in first, then the sheet below them.</summary>
     public override void Open()
     {
         base.Open();

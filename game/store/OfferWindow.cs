@@ -20,6 +20,6 @@ public class OfferWindow : Rect
 
     protected Image Goods { get; }
 
-    /// <summary>It comes into sight: the moves that it brings jump out.</summary>
+    /// <summary>Called when the offer comes into sight. Lets the tag with its moves jump out.</summary>
     public void Present() => m_Moves.PopIn(.5f).Delay(.15f);
 }

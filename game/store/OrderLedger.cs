@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// Which orders were granted on this device. The store delivers an order until it hears that it is done, so this list alone tells
-/// whether one is new. While it can't be read, nothing is granted and nothing sold: that way nothing is granted twice.
+/// List of the orders that were granted on this device. The store may deliver an order again, and only this list tells whether it is new.
+/// While it can't be read, nothing is granted or sold, so that nothing is granted twice.
 /// </summary>
 public sealed class OrderLedger
 {
@@ -14,7 +14,7 @@ public sealed class OrderLedger
 
     public void MarkOrderRewarded(string transactionId) => Mark(transactionId, entry => entry.SentPurchase = true);
 
-    /// <summary>The store knows that it was granted.</summary>
+    /// <summary>Saves that the store knows that the order was granted.</summary>
     public void MarkConfirmed(string transactionId)
     {
         if (HasRewardedOrder(transactionId)) Mark(transactionId, entry => entry.ComfirmSuccess = true);

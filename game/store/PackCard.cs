@@ -24,7 +24,7 @@ public class PackCard : Rect
             .Add(new Countdown(new TextLook(34, SkiaSharp.SKColors.White), () => Help.FormatTimeSpanFull(left()), 160));
     }
 
-    /// <summary>Its time may end while the player looks: the tag says so, and nobody buys it any more. The others stay where they are.</summary>
+    /// <summary>Disables the price when the time of the pack is over. The card stays, so that the others don't move.</summary>
     protected override void OnEnabled()
     {
         if (m_Left != null) this.EverySecond(() => m_Price.SetInteractable(m_Left() > TimeSpan.Zero, needEffect: true));

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Base of the packs that are on offer for a time.</summary>
+/// <summary>Base of the popups for packs that are on sale for some time.</summary>
 public abstract class PackUI : OfferUI
 {
     readonly Func<TimeSpan> m_Left;

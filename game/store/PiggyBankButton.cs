@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The piggy bank on the grass beside the play button, as full as it is.</summary>
+/// <summary>Home button of the piggy bank, drawn as full as it is.</summary>
 public class PiggyBankButton : FeatureButton
 {
     readonly IconsMoveAnimation m_Coin;
@@ -14,7 +14,7 @@ public class PiggyBankButton : FeatureButton
 
     public override UICanvas Screen => UIManager.Ins.GetUI<PiggyBankUI>();
 
-    /// <summary>Shows coins going in that are there already.</summary>
+    /// <summary>Shows coins falling into the bank. They are booked already.</summary>
     public void Swallow(int coins)
     {
         if (Active && coins > 0) m_Coin.PlayEffect(coins);

@@ -32,7 +32,7 @@ public sealed partial class PiggyBankUI
     static int Half => GameSetting.Ins.MaxCoinPiggyBank1;
     static int Full => GameSetting.Ins.MaxCoinPiggyBank2;
 
-    /// <summary>Lamp on the bar with what it stands for.</summary>
+    /// <summary>Adds a lamp to the bar, with the number of coins that light it.</summary>
     Image AddMark(float x, int coins)
     {
         m_Bar.Add(new Label(Letters.OnCream(44), "", 160).Show(() => $"{coins:N0}")).At(x - 80, 104);

@@ -1,17 +1,17 @@
 namespace Marrowick;
 
-/// <summary>The piggy bank: how full it is, and from half on what it costs to open it. Where a pig won't do, it is a chest.</summary>
+/// <summary>Popup of the piggy bank, which can be bought once it is half full. In some languages it is a chest, not a pig.</summary>
 public sealed partial class PiggyBankUI : PopupUI
 {
     static readonly string[] s_NoPig = ["ar", "id", "ms"];
 
-    /// <summary>Also for its sign at home.</summary>
+    /// <summary>Picture of the bank, as full as it is. Home shows it, too.</summary>
     public static Look Bank => IAPManager.Ins.PiggyBankCoin / (float)Full is var full && s_NoPig.Contains(Texts.Language)
         ? new CoinChest(full) : new PiggyBank(full);
 
     public override TopBar? Bar => TopBar.Hidden;
 
-    /// <summary>Nobody pays for coins that went with other progress.</summary>
+    /// <summary>Updates the bank after news from another device, so that nobody pays for coins that are gone.</summary>
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news => Show());
 
     public override void Open()
@@ -36,7 +36,7 @@ public sealed partial class PiggyBankUI : PopupUI
         DropCoin(coins >= Half ? AudioControler.PiggyBankState2 : AudioControler.PiggyBankState1);
     }
 
-    /// <summary>One through the slot, the bank hops, and breathes on.</summary>
+    /// <summary>Drops a coin into the bank, which hops and breathes on.</summary>
     void DropCoin(string sound)
     {
         m_Falling.KillTweens();
@@ -48,7 +48,7 @@ public sealed partial class PiggyBankUI : PopupUI
             .LinkActive(this);
     }
 
-    /// <summary>Wins fill it, so on to the next level.</summary>
+    /// <summary>Leads on to the next level, because wins fill the bank.</summary>
     void Continue()
     {
         Closed += UIManager.Ins.GetUI<HomeUI>().GoOn;

@@ -1,4 +1,4 @@
 namespace Marrowick;
 
-/// <summary>Where a purchase starts. Whoever buys because the moves ran out gets some along with it.</summary>
+/// <summary>Where a purchase starts. Packs that are bought because the moves ran out bring some moves along.</summary>
 public enum PlaceBuyIAP { Shop, OutOfMove }

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Says what a product costs, and sells it: a tap leads through the store to what the product brings.</summary>
+/// <summary>Button that shows the price of a product and sells it. A tap leads through the store to what the product brings.</summary>
 public class PriceButton : SlabButton
 {
     readonly Label m_Price;
@@ -11,7 +11,7 @@ public class PriceButton : SlabButton
         : this(productId, width, height) =>
         SetListener(() => UIManager.Ins.OpenUI<LoadIAPUI>().Sell(productId, placement, place, () => Refused?.Invoke()));
 
-    /// <summary>Only says the price; what a tap does is up to whoever shows it.</summary>
+    /// <summary>Creates a button that only shows the price. The screen decides what a tap does.</summary>
     public PriceButton(string productId, float width, float height) : base(Hue.Leaf, width, height)
     {
         m_Product = productId;
@@ -19,10 +19,10 @@ public class PriceButton : SlabButton
         m_Price = Top.Add(new Label(Letters.On(Hue.Leaf, height * .5f), "", width - height * .4f));
     }
 
-    /// <summary>The product is the player's, even if it took so long that they no longer waited; its rewards are about to be shown.</summary>
+    /// <summary>Raised when the product was bought, even if the player no longer waited. Its rewards are shown right after this.</summary>
     public event Action? Bought;
 
-    /// <summary>It won't be theirs: the player is told why.</summary>
+    /// <summary>Raised when the purchase has failed. The player is told why.</summary>
     public event Action? Refused;
 
     protected override void OnEnabled()

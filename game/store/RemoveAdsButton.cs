@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to be rid of ads, for whoever has met the first one.</summary>
+/// <summary>Home button that sells the end of the ads. It appears after the first ad.</summary>
 public class RemoveAdsButton() : FeatureButton(new NoAdsIcon(), 80)
 {
     public override int Level => 1;

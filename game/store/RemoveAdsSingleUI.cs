@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>No more ads, and nothing else. It also opens by itself after an ad, so it lets the player look before it can be closed.</summary>
+/// <summary>Popup that sells the end of the ads. As it also opens by itself after an ad, it can't be closed for a moment.</summary>
 public sealed class RemoveAdsSingleUI : OfferUI
 {
     public const string Id = "marrowick.removeads_single";

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>No more ads, with coins and jokers along with it.</summary>
+/// <summary>Popup that sells the end of the ads together with coins and jokers.</summary>
 public sealed class RemoveAdsUI : OfferUI
 {
     public const string Id = "marrowick.removeads";

@@ -55,7 +55,6 @@ public partial class ShopUI
     const float c_Heading = 126;
     const float c_NoAdsTall = 344;
 
-    /// <summary>A group of goods under its title.</summary>
     Rect AddSection(string title, float height)
     {
         var section = m_List.Content.Add(new Rect(World.Width, c_Heading + height));
@@ -65,7 +64,7 @@ public partial class ShopUI
 
     static void AddShelf(Rect section, float y) => section.Add(new Image(new Shelf(), World.Width, 40)).At(0, c_Heading + y);
 
-    /// <summary>What it is worth to be rid of ads is told by a popup of its own.</summary>
+    /// <summary>Adds a card that sells the end of the ads. A tap on its price opens the popup that explains the product.</summary>
     void AddNoAds<T>(string product, float x) where T : UICanvas, new()
     {
         var card = m_NoAds.Add(new Rect(PackCard.Wide, c_NoAdsTall)).At(x, 0);

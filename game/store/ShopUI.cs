@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The shop: a page of its own at home, and opened over a level by whoever lacks coins there.</summary>
+/// <summary>The shop. At home it is a page of its own; in a level it opens over the board when the player lacks coins.</summary>
 public partial class ShopUI : MarketPage
 {
     public override TopBar? Bar => TopBar.Plain;
@@ -8,7 +8,7 @@ public partial class ShopUI : MarketPage
 
     public override bool IsOutdated => IsOfOtherLanguage;
 
-    /// <summary>The way here from anywhere. At home popups make way for it; in a level it opens over everything, and they wait below.</summary>
+    /// <summary>Opens the shop from anywhere. At home popups close for it; in a level it covers them, and they wait below.</summary>
     public static void Enter()
     {
         if (GameManager.Ins.CurrenGameState == GameState.Home)
@@ -23,10 +23,10 @@ public partial class ShopUI : MarketPage
         shop.Configure();
     }
 
-    /// <summary>Back to the level.</summary>
+    /// <summary>Closes the shop and returns to the level.</summary>
     public void Leave() => Close(c_FadeTime);
 
-    /// <summary>Somebody lacks the coins for what a popup sells.</summary>
+    /// <summary>Tells the player that they lack coins, and opens the shop.</summary>
     public static void OpenForCoins()
     {
         Toast.Say("NotiSysterm_Not_Enought_Coin");
@@ -69,7 +69,7 @@ public partial class ShopUI : MarketPage
         m_NoAds.SetActive(!GameManager.RemoveAds && AdsManager.Ins.FirstShowInter);
     }
 
-    /// <summary>One alone stands in the middle of the shelf, between flowers.</summary>
+    /// <summary>Places the packs that are on sale. A single one stands in the middle of the shelf, between flowers.</summary>
     void ArrangePacks()
     {
         var shown = new[] { m_Starter, m_Limited, m_Beginner }.Where(card => card.ActiveSelf).ToList();

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The way to the starter pack while it is on offer. The gift of the day comes first.</summary>
+/// <summary>Home button of the starter pack while it is on sale. Hidden until the gift of the day is claimed.</summary>
 public class StarterPackButton() : FeatureButton(FullCrate.Of(Hue.Leaf, IAPManager.Ins.GetRewards(IAPManager.StarterPack)), 98)
 {
     public override int Level => 1;

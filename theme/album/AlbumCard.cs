@@ -8,10 +8,10 @@ namespace Marrowick;
 /// </summary>
 public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue Hue, bool Found, bool Golden) : Look
 {
-    /// <summary>As shares of the height: middle of the name on its band, and of the stars.</summary>
+    /// <summary>Height at which the middle of the name and that of the stars lie, as shares of the card's height.</summary>
     public const float Name = .735f, Stars = .882f;
 
-    /// <summary>Radius as a share of the width.</summary>
+    /// <summary>Radius of the corners, as a share of the width.</summary>
     public const float Corner = .115f;
 
     public override float Margin => 40;
@@ -58,7 +58,7 @@ public sealed record AlbumCard(AlbumView.Place Where, string Picture, TopicHue H
         }
     }
 
-    /// <summary>Fine print under the stars.</summary>
+    /// <summary>Draws rows of dots, which look like fine print under the stars.</summary>
     void Dots(SKCanvas canvas, float w, float h, float top)
     {
         for (var row = 0; row < 4; row++)

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>An album's cover: a thick book, its picture in a window, room for name and progress below. A full one is bound in gold.</summary>
+/// <summary>Cover of an album: a thick book with its picture, and room for name and progress. A full one is bound in gold.</summary>
 public sealed record AlbumCover(AlbumView.Place Where, string Picture, TopicHue Hue, bool Full) : Look
 {
     public override float Margin => 60;
 
-    /// <summary>Bound at the right, as books in Arabic are.</summary>
+    /// <summary>True if the book is bound at the right, as in Arabic.</summary>
     public bool OpensRight { get; init; } = World.Current.Get<Language>().RightToLeft;
 
     const float c_Wide = 324;

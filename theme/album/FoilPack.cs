@@ -63,7 +63,7 @@ public sealed record FoilPack(FoilHue Hue, FoilPack.Piece Shown = FoilPack.Piece
         }
     }
 
-    /// <summary>The torn edge, in either direction.</summary>
+    /// <summary>Adds the torn edge to an outline, in either direction.</summary>
     static void Rip(SKPathBuilder bag, bool right)
     {
         const int steps = 17;
@@ -76,7 +76,7 @@ public sealed record FoilPack(FoilHue Hue, FoilPack.Piece Shown = FoilPack.Piece
         }
     }
 
-    /// <summary>Bright and dark bands that run down metal foil.</summary>
+    /// <summary>Draws the bright and dark bands that run down metal foil.</summary>
     void Foil(SKCanvas canvas)
     {
         canvas.Fill(Shapes.Path($"M60 -20Q96 430 60 {Height + 20}H150Q176 430 150 -20Z"), Hue.Shine, .85f, blur: 22);
@@ -91,7 +91,7 @@ public sealed record FoilPack(FoilHue Hue, FoilPack.Piece Shown = FoilPack.Piece
             });
     }
 
-    /// <summary>Pressed seam at either end.</summary>
+    /// <summary>Draws the pressed seam at one end of the bag.</summary>
     void Crimp(SKCanvas canvas, float top, float bottom)
     {
         for (var x = 12f; x < Width; x += 16)

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Arched niche for one chest of the star vault, with the pedestal it stands on. The chest's foot is at <see cref="Stand"/>.</summary>
+/// <summary>Arched niche for one chest of the star vault, with a pedestal. The chest's foot is at <see cref="Stand"/>.</summary>
 public sealed record VaultNiche(ChestIcon.Metal Metal) : Look
 {
-    /// <summary>As a share of the height from the top.</summary>
+    /// <summary>Height at which the chest stands, as a share of the box from its top.</summary>
     public const float Stand = .79f;
 
     public override float Margin => 40;

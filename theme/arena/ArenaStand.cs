@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>Inside the arena: rows of cheering animals around a ring of sand.</summary>
 /// <param name="Ring">Height of the sand's far edge.</param>
 /// <param name="Wide">Half the width of the sand.</param>
-/// <param name="Tall">Half its height: how steeply the rows bend.</param>
+/// <param name="Tall">Half the height of the sand. It also tells how steeply the rows bend.</param>
 public sealed record ArenaStand(float Ring, float Wide = 600, float Tall = 330, int Rows = 6) : Backdrop
 {
     public override void Draw(SKCanvas canvas, float w, float h)
@@ -39,7 +39,7 @@ public sealed record ArenaStand(float Ring, float Wide = 600, float Tall = 330, 
         }
     }
 
-    /// <summary>Striped cloth with scallops hangs over the wall of the ring.</summary>
+    /// <summary>Draws the wall of the ring, over which hangs a striped cloth with scallops.</summary>
     void Wall(SKCanvas canvas, float x, float y)
     {
         const int stripes = 48;

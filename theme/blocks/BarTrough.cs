@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What a progress bar fills up in.</summary>
+/// <summary>Trough of a progress bar, in which its filling moves.</summary>
 public sealed record BarTrough : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Notched paper tag that hangs over a corner: more coins for a hard level.</summary>
+/// <summary>Notched paper tag over a corner of the play button, which promises more coins for a hard level.</summary>
 public sealed record ExtraTag(Hue Hue) : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>

@@ -11,7 +11,7 @@ public sealed record Frame(Hue? Hue = null) : Look
     /// <summary>Width of the frame around the sheet.</summary>
     public float Thick { get; init; } = 18;
 
-    /// <summary>Without the sheet: laid over a view that lies on one, it gives the view a clean edge.</summary>
+    /// <summary>True for a frame without its sheet. Laid over a picture, it gives that a clean edge.</summary>
     public bool Hollow { get; init; }
 
     public override float Margin => 80;

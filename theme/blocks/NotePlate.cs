@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Deep field in the colour of an event, for what has to be done in it. White letters and golden numbers both read well on it.</summary>
+/// <summary>Deep field in the colour of an event, for its task. White letters and golden numbers can both be read well on it.</summary>
 public sealed record NotePlate(Hue Hue) : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h)

@@ -5,8 +5,8 @@ namespace Marrowick;
 /// <summary>The body of frames, panels and tags: a thick plate with a lip below, a rim around it and its shadow.</summary>
 static class Raised
 {
-    /// <param name="face">In place of the hue's own.</param>
-    /// <returns>The face, for what lies on it.</returns>
+    /// <param name="face">Colour of the face, if it isn't that of the hue.</param>
+    /// <returns>Outline of the face, for whatever is drawn on it.</returns>
     public static SKPath Draw(SKCanvas canvas, float w, float h, float radius, Hue hue, float swell = 5, Fill? face = null, float shadow = 16)
     {
         var body = Shapes.Loaf(0, 0, w, h, radius, swell);

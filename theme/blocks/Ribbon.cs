@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Arched band with swallow tails that carries a title. Its box is the band; tails reach 62 % of the height out on both sides.</summary>
+/// <summary>Arched band for a title. Its box is the band; swallow tails reach out on both sides, by 62 % of the height.</summary>
 public sealed record Ribbon(Hue Hue) : Look
 {
     public override float Margin => 120;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Short upright piece between two steps of a way; golden once it has been walked.</summary>
+/// <summary>Short upright piece that connects two steps of a way. It is golden once the player has passed it.</summary>
 public sealed record Rod(Hue Hue) : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h)

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Tab on a sheet's upper edge. The open one runs into the sheet: its box reaches <see cref="Into"/> below that edge.</summary>
-/// <param name="Hue">Of the sheet's frame.</param>
+/// <param name="Hue">Colour of the sheet's frame.</param>
 public sealed record SheetTab(Hue Hue, bool Open = false) : Look
 {
     public const float Into = 46;

@@ -5,18 +5,18 @@ namespace Marrowick;
 /// <summary>Raised loaf on a lip: the base of every button.</summary>
 public sealed record Slab(Hue Hue) : Look
 {
-    /// <summary>Of the corners; 36 % of the height if not given.</summary>
+    /// <summary>Radius of the corners. By default 36 % of the height.</summary>
     public float? Radius { get; init; }
 
     /// <summary>How far the face stands above the ground.</summary>
     public float? Lip { get; init; }
 
-    /// <summary>How far top and bottom swell.</summary>
+    /// <summary>How far the upper and lower edges bulge outwards.</summary>
     public float? Swell { get; init; }
 
     public float Gloss { get; init; } = .2f;
 
-    /// <summary>Height of the lip under a button of this height: what stands on the face is centred above it.</summary>
+    /// <summary>Returns the height of the lip under a button of this height. What stands on the face is centred above the lip.</summary>
     public static float LipOf(float height) => MathF.Max(8, height * .1f);
 
     public override void Draw(SKCanvas canvas, float w, float h)

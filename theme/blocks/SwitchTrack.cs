@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What the knob of a switch slides in.</summary>
+/// <summary>Track in which the knob of a switch slides.</summary>
 public sealed record SwitchTrack(bool On) : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h)

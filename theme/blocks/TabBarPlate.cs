@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What the tabs stand on.</summary>
+/// <summary>Plate on which the row of tabs stands.</summary>
 public sealed record TabBarPlate : Look
 {
     public override float Margin => 40;

@@ -25,7 +25,7 @@ static class BackPrint
         }
     }
 
-    /// <summary>Rows that are shifted against each other.</summary>
+    /// <summary>Calls an action for many places in rows, which are shifted against each other.</summary>
     static void Scatter(float w, float h, float step, Action<float, float, bool> draw)
     {
         var row = 0;

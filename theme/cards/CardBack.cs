@@ -8,13 +8,13 @@ public sealed record CardBack(bool Disc = true) : Look
     public SKColor Light { get; init; } = SKColor.Parse("#5B6BEA");
     public SKColor Dark { get; init; } = SKColor.Parse("#3A3FB4");
 
-    /// <summary>Of the pattern.</summary>
+    /// <summary>Colour of the pattern.</summary>
     public SKColor Line { get; init; } = SKColor.Parse("#9FB0FF");
 
     public BackMotif Motif { get; init; }
     public BackCardType Type { get; init; }
 
-    /// <summary>Of the fronts that go with it; null for the market's own.</summary>
+    /// <summary>Frame colour of the fronts that go with it, or null for the market's own fronts.</summary>
     public SKColor? Frame => Type == BackCardType.Card ? Dark : null;
 
     public override void Draw(SKCanvas canvas, float w, float h)

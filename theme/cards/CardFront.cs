@@ -5,10 +5,10 @@ namespace Marrowick;
 /// <summary>Open card with its picture, or blank where the picture moves by itself.</summary>
 public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pickable, bool Ordered = false) : Look
 {
-    /// <summary>Of a playing card; null for the market's own.</summary>
+    /// <summary>Colour of the frame on a playing card, or null for the market's own cards.</summary>
     public SKColor? Frame { get; init; }
 
-    /// <summary>Of the picture, beside the usual size.</summary>
+    /// <summary>Scale of the picture, where 1 is the usual size.</summary>
     public Vector2 Scale { get; init; } = Vector2.One;
 
     public override float Margin => Shade == CardShade.PickedUp ? 64 : 24;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Goes with every topic. Below another card its picture is small, so that it shows as a whole.</summary>
+/// <summary>Joker card, which fits every topic. When another card covers it, its picture is small, so that it shows as a whole.</summary>
 public sealed record CardJoker(bool Covered = false, bool Framed = false) : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h)

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>How reachable a face-up card looks.</summary>
+/// <summary>Looks of a face-up card, which tell whether it can be picked up.</summary>
 public enum CardShade
 {
     /// <summary>Can be picked up.</summary>

@@ -14,12 +14,12 @@ static class CardSheet
         return Shapes.Round(inset, inset, w - 2 * inset, h - 2 * inset, r - inset * .6f);
     }
 
-    /// <param name="down">On a card of the usual width.</param>
+    /// <param name="down">Distance by which the shadow falls, on a card of the usual width.</param>
     public static void Shadow(SKCanvas canvas, float w, float h, float down = 6, float alpha = .34f) =>
         canvas.Shadow(Shapes.Round(0, 0, w, h, w * .13f), down * w / 200, w * .025f, alpha);
 
-    /// <summary>Three rising steps: the topic of this card is collected in order.</summary>
-    /// <param name="foot">Where they stand, as a share of the width, from the top.</param>
+    /// <summary>Draws three rising steps. They say that the topic of this card is collected in order.</summary>
+    /// <param name="foot">Height at which the steps stand, from the top, as a share of the width.</param>
     public static void Steps(SKCanvas canvas, float w, float foot, string colour)
     {
         for (var i = 1; i <= 3; i++)
@@ -29,7 +29,7 @@ static class CardSheet
         }
     }
 
-    /// <summary>Of playing cards: a line that makes room for a pip in each corner.</summary>
+    /// <summary>Draws the frame of a playing card: a line that makes room for a pip in each corner.</summary>
     public static void PlayingFrame(SKCanvas canvas, float w, float h, SKColor ink, float alpha = 1)
     {
         float inset = w * .085f, notch = w * .085f, pip = w * .03f;

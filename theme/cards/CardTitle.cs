@@ -5,15 +5,15 @@ namespace Marrowick;
 /// <summary>Title card of a topic, without its letters. The name stands on the band, the count in the capsule.</summary>
 public sealed record CardTitle(string? Picture, TopicHue Hue, bool Covered = false, bool Ordered = false) : Look
 {
-    /// <summary>With a white rim instead of the golden one.</summary>
+    /// <summary>True for a white rim instead of the golden one.</summary>
     public bool Plain { get; init; }
 
     public static readonly TextLook Count = new(30, SKColors.White);
 
-    /// <summary>While it changes.</summary>
+    /// <summary>Look of the count while it changes.</summary>
     public static readonly TextLook Counting = Count with { Fill = SKColor.Parse("#FFD959") };
 
-    /// <summary>For the name of the topic; a long one takes two lines.</summary>
+    /// <summary>Creates the label for the topic's name. A long name takes two lines.</summary>
     public static Label NameLabel() =>
         new(new TextLook(41, SKColors.White) { ShortJapanese = 1.25f }, "", 170, 62) { Wrap = true, LineSpacing = .95f, Position = new Vector2(0, 87) };
 

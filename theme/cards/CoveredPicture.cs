@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The small picture on a covered card. Without its dark edge teeth, clouds and swans would fade into the pale cardboard.</summary>
+/// <summary>Small picture on a covered card. Its dark edge keeps teeth, clouds and swans from fading into the pale cardboard.</summary>
 public sealed record CoveredPicture(Look Picture) : Look
 {
     static readonly SKColor s_Edge = SKColor.Parse("#4A3C80");

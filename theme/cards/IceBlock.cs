@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>Ice over a dock. The count stands on the blue disc, 55 % down. Cracks spread as layers are lost.</summary>
 public sealed record IceBlock(int Cracks = 2) : Look
 {
-    /// <summary>Each crack: corners as shares of width and height, several strokes.</summary>
+    /// <summary>Strokes of each crack, by their corners as shares of width and height.</summary>
     static readonly (float X, float Y)[][][] s_Cracks =
     [
         [[(.1f, 0), (.3f, .2f), (.22f, .36f), (.44f, .5f)], [(.3f, .2f), (.52f, .14f)]],

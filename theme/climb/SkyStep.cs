@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Floating rock with snow on top: one step of the climb.</summary>
-/// <param name="Deep">Of the snow that one can stand on, from its far edge to the near one.</param>
+/// <param name="Deep">Depth of the snow on which teams stand, from its far edge to the near one.</param>
 public sealed record SkyStep(float Deep) : Look
 {
     public override float Margin => 40;
@@ -31,7 +31,7 @@ public sealed record SkyStep(float Deep) : Look
         Snow(canvas, w);
     }
 
-    /// <summary>A cap that hangs over the rock in soft drops of unlike length.</summary>
+    /// <summary>Draws the snow, which hangs over the rock in soft drops of different length.</summary>
     void Snow(SKCanvas canvas, float w)
     {
         var drops = Math.Max(4, (int)(w / 62));

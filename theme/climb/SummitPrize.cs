@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What waits at the top of the climb: a heap of coins around a chest, and the flag of the market. Its box stands on the snow.</summary>
+/// <summary>Prize at the top of the climb: a heap of coins around a chest, and the market's flag. Its box stands on the snow.</summary>
 public sealed record SummitPrize : Look
 {
     static readonly (float X, float Y, float Size)[] s_Behind = [(-120, -64, 74), (-66, -96, 74), (74, -98, 74), (124, -62, 74)];

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>A team of climbers: its portrait on a peg that stands on a step. The player's is golden and carries a flag.</summary>
 public sealed record TeamMarker(string Picture, Hue Ground, bool Own = false) : Look
 {
-    /// <summary>Its flag waves to the side to which one reads, not always to the right.</summary>
+    /// <summary>True if the flag waves in the direction of reading, not always to the right.</summary>
     public bool Turns { get; init; }
 
     public override float Margin => 180;

@@ -2,21 +2,21 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Carved pumpkin with an open top, for somebody to look out of. Natural size 200 x 240; its foot is the foot of the box.</summary>
+/// <summary>Carved, open pumpkin for somebody to look out of. Natural size 200 x 240; its foot is the foot of the box.</summary>
 public sealed record CutPumpkin(CutPumpkin.Part Shown) : Look
 {
     public enum Part
     {
-        /// <summary>The opening's far rim, and the shadow of all.</summary>
+        /// <summary>The far rim of the opening, and the shadow of the whole pumpkin.</summary>
         Back,
 
-        /// <summary>Hides what hasn't come out yet.</summary>
+        /// <summary>The front, which hides whatever hasn't come out yet.</summary>
         Front,
 
-        /// <summary>Of whoever holds on to the near rim.</summary>
+        /// <summary>The paws of somebody who holds on to the near rim.</summary>
         Paws,
 
-        /// <summary>The middle of its lower edge is that of the box.</summary>
+        /// <summary>The lid. The middle of its lower edge is that of the box.</summary>
         Lid,
     }
 

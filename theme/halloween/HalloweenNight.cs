@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The market square on the first lantern night, behind the announcement.</summary>
+/// <summary>Background of the Halloween announcement: the market square on the first lantern night.</summary>
 public sealed record HalloweenNight : Backdrop
 {
     static readonly Hue s_Amber = new("#FFE08A", "#FF9A2E", "#D9640E", "#7A3403");

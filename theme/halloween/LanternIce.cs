@@ -2,12 +2,10 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>
-/// A pumpkin lantern frozen over a topic place, in eight states: 1 is whole, 8 the last rest. A crack already runs around the piece that breaks off next.
-/// </summary>
+/// <summary>Pumpkin lantern frozen over a topic place. State 1 is whole, 8 almost gone. A crack shows which piece breaks next.</summary>
 public sealed record LanternIce(int State) : Look
 {
-    /// <summary>What each hit breaks off, on a place of 200 x 258.</summary>
+    /// <summary>Outlines of the pieces that each hit breaks off, on a place of 200 x 258.</summary>
     static readonly string[] s_Pieces =
     [
         "M128 -30L134 10L120 36L130 62L152 62L170 86L230 80V-30Z",
@@ -23,7 +21,7 @@ public sealed record LanternIce(int State) : Look
 
     public override float Margin => 70;
 
-    /// <summary>One for each eighth of what is left.</summary>
+    /// <summary>Returns the state for this share of ice that is left. There is one for each eighth.</summary>
     public static int StateAt(float left) => 9 - Math.Clamp((int)MathF.Ceiling(left * 8), 1, 8);
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(0, 0, w / 200, () =>

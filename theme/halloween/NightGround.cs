@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What the cards lie on around Halloween: the market at night, lit from its stalls.</summary>
+/// <summary>Ground on which the cards lie around Halloween: the market at night, lit from its stalls.</summary>
 public sealed record NightGround(LevelTheme Theme) : Backdrop
 {
     /// <summary>Height of the square on which the stalls stand, from the foot of the screen.</summary>
@@ -28,11 +28,11 @@ public sealed record NightGround(LevelTheme Theme) : Backdrop
         canvas.Fill(ground, Fill.Down(("#FFA868", 0, .8f), ("#D0607C", .07f, .55f), ("#8A4A9A", .2f, .3f), ("#5A3A9A", .5f, .1f), ("#5A3A9A", 1, 0)));
         canvas.Glow(294, h - 330, 120, "#FFB04A", .6f);
         canvas.Stand(new Pumpkin(Carved: true), 294, h - 284, 108, 97);
-        foreach (var (x, cord) in ((float, float)[])[(367, 58), (702, 46), (792, 66), (882, 46)]) // where name, moves and settings leave room
+        foreach (var (x, cord) in ((float, float)[])[(367, 58), (702, 46), (792, 66), (882, 46)]) // beside name, moves and settings
             canvas.Look(new PaperLantern(s_Amber), x - 21, c_Awning, 42, 52 + cord);
     }
 
-    /// <summary>Striped as the awning above the board, and veiled by the night.</summary>
+    /// <summary>Draws a stall that is striped as the awning above the board, and veiled by the night.</summary>
     void Stall(SKCanvas canvas, float x, float foot, float wide)
     {
         const int stripes = 5;

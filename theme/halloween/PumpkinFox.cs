@@ -5,7 +5,7 @@ public sealed class PumpkinFox : Rect
 {
     const float c_Wide = 580, c_Natural = c_Wide / 200, c_Tall = 240 * c_Natural;
 
-    /// <summary>From the foot to the middle of the box.</summary>
+    /// <summary>Height of the foot, measured from the middle of the box.</summary>
     const float c_Foot = -c_Tall / 2;
 
     readonly Image m_Fox, m_Paws, m_Lid;
@@ -21,7 +21,7 @@ public sealed class PumpkinFox : Rect
         Out = 0;
     }
 
-    /// <summary>0 is a closed pumpkin, 1 a fox with his paws on its rim.</summary>
+    /// <summary>How far the fox has come out: 0 is a closed pumpkin, 1 a fox with his paws on its rim.</summary>
     public float Out
     {
         get;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The market's spider from above, in striped socks. It looks down at the player; that is also the way it walks. Natural size 84.</summary>
+/// <summary>The market's spider from above, in striped socks. It looks towards the player, and walks that way. Natural size 84.</summary>
 /// <param name="Step">-1 to 1: which feet are ahead.</param>
 public sealed record Spider(int Step = 0) : Look
 {

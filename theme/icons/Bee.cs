@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The bee that hops from card to card. Where it lives its wings are drawn apart, so that they can beat.</summary>
+/// <summary>The bee that hops from card to card. Its wings can be drawn apart from it, so that they can beat.</summary>
 public sealed record Bee(Bee.Part Shown = Bee.Part.All) : Look
 {
     public enum Part { All, Wings, Body }

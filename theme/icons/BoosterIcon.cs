@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>A helper, with a dark edge as coin and heart have it.</summary>
+/// <summary>Icon of a booster, with a dark edge like those of coin and heart.</summary>
 public sealed record BoosterIcon(BoosterType Booster) : Look
 {
-    /// <summary>As a part of a larger picture that stands the same way for all readers.</summary>
+    /// <summary>True to mirror the icon within a larger picture that isn't mirrored itself.</summary>
     public bool IsTurned { get; init; }
 
     public override bool FollowsReader => Booster == BoosterType.Undo;
@@ -19,7 +19,7 @@ public sealed record BoosterIcon(BoosterType Booster) : Look
                 canvas.Look(new GlyphIcon(Glyph.Undo, Hue.Lagoon) { Face = Hue.Lagoon }, -59, -63, 122, 122);
                 break;
             case BoosterType.Magnet:
-                // it lies beside the middle of its square
+                // the magnet lies beside the middle of its square
                 canvas.Turned(135, 0, 0, () => canvas.Sticker("magnet", -12, 0, 110, border: .034f, colour: Hue.Coral.Rim));
                 break;
             case BoosterType.ChooseTopic:

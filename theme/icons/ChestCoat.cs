@@ -15,7 +15,7 @@ sealed record ChestCoat(string Shine, string Light, string Mid, string Rim, stri
         _ => new("#FFE3C4", "#F2A66A", "#B85F2A", "#5B2410", "#5CCB88", "#2A9158", "#14603A"),
     };
 
-    /// <summary>A piece of metal with light along its edge.</summary>
+    /// <summary>Draws a piece of metal with light along its edge.</summary>
     public void Fit(SKCanvas canvas, SKPath plate, float line = 12)
     {
         canvas.Rimmed(plate, Metal, Rim, line);

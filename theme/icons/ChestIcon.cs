@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Chest with a crest on its lock. Stands on the lower edge of its box, which is as high as wide: an open lid needs the room.</summary>
+/// <summary>Chest with a crest on its lock. Stands on the lower edge of its box, which is as high as wide to fit an open lid.</summary>
 public sealed record ChestIcon(ChestIcon.Metal Fittings = ChestIcon.Metal.Gold, bool Open = false) : PrizeBox(Open)
 {
     public enum Metal { Gold, Silver, Bronze, Royal }
 
-    /// <summary>On the lock in place of a star.</summary>
+    /// <summary>Picture on the lock, in place of a star.</summary>
     public Look? Crest { get; init; }
 
-    /// <summary>What shows over the edge of an open one.</summary>
+    /// <summary>Coins that show over the edge of an open chest.</summary>
     static readonly (float X, float Y, float Size)[] s_Coins = [(-72, -214, 70), (76, -212, 70), (0, -226, 76), (-122, -192, 66), (124, -190, 66),
         (-38, -194, 72), (40, -192, 72)];
 
@@ -66,7 +66,7 @@ public sealed record ChestIcon(ChestIcon.Metal Fittings = ChestIcon.Metal.Gold, 
         Rail(canvas, coat, -182);
     }
 
-    /// <summary>The lid thrown back, and the light of what lies in the chest.</summary>
+    /// <summary>Draws the open lid, and the light of what lies in the chest.</summary>
     static void Inside(SKCanvas canvas, ChestCoat coat)
     {
         var lid = Shapes.Path($"M-172 -170L-188 -300Q-184 -362 -100 -368Q0 -374 100 -368Q184 -362 188 -300L172 -170Z");

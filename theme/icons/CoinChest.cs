@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Chest of rosy glass in place of <see cref="PiggyBank"/> where a pig won't do. Same box, shadow and coin in its slot.</summary>
-/// <param name="Full">0 to 1.</param>
+/// <summary>Chest of rosy glass that replaces the <see cref="PiggyBank"/> where a pig won't do. Both are drawn for the same box.</summary>
+/// <param name="Full">How full the chest is, 0 to 1.</param>
 public sealed record CoinChest(float Full = .5f) : Look
 {
     const string c_Rim = "#8A1F52";

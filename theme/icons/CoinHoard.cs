@@ -35,7 +35,7 @@ public sealed record CoinHoard(int Size) : Look
         foreach (var (x, y) in places) canvas.Put(new CoinIcon(), x, y, size);
     }
 
-    /// <summary>Heap that stands on y, the widest row below.</summary>
+    /// <summary>Draws a heap that stands on y, with its widest row below.</summary>
     static void Heap(SKCanvas canvas, float half, float y, int wide)
     {
         for (var row = 0; row < 4 && wide - row > 0; row++)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Stamped on whatever is finished, claimed or chosen.</summary>
+/// <summary>Seal that is stamped on whatever is finished, claimed or chosen.</summary>
 public sealed record DoneSeal : Look
 {
     public override float Margin => 30;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The sign for no end.</summary>
+/// <summary>Sign of infinity.</summary>
 public sealed record EndlessIcon(Hue Hue) : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>

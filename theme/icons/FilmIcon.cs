@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Stands on every button that plays an ad.</summary>
+/// <summary>Film, which stands on every button that plays an ad.</summary>
 public sealed record FilmIcon : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>One thing in a crate or basket: its middle from the middle of the opening, down and to the right, its size and its turn.</summary>
+/// <summary>One thing in a crate or basket. Its middle is measured from that of the opening, down and to the right.</summary>
 public readonly record struct Packed(Look Look, float X, float Y, float Size, float Turn = 0);
 
 /// <summary>Crate or basket with goods that look out of it.</summary>
-/// <param name="Cloth">Of a basket; null makes it a crate.</param>
+/// <param name="Cloth">Colour of the cloth in a basket. Null makes it a crate.</param>
 public sealed record FullCrate(Hue? Cloth, params Packed[] Goods) : Look
 {
     /// <summary>Places behind the coins for one to five things.</summary>
@@ -18,7 +18,7 @@ public sealed record FullCrate(Hue? Cloth, params Packed[] Goods) : Look
         [(-44, -146, 146, -8), (46, -144, 146, 8), (-116, -82, 134, -18), (116, -84, 134, 16)],
         [(0, -164, 146, 0), (-78, -138, 138, -10), (78, -138, 138, 10), (-124, -74, 126, -20), (124, -76, 126, 18)]];
 
-    /// <summary>Exactly what a pack holds: the coins in front, all else looks out behind them.</summary>
+    /// <summary>Returns a crate or basket with exactly what a pack holds: the coins in front, everything else behind them.</summary>
     public static FullCrate Of(Hue? cloth, IReadOnlyList<Reward> rewards)
     {
         var things = rewards.Where(reward => reward.Type != RewardType.Coin).Take(s_Behind.Length).ToList();

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>White sign with the outline of the hue it stands on.</summary>
 public sealed record GlyphIcon(Glyph Glyph, Hue Hue) : Look
 {
-    /// <summary>In place of white.</summary>
+    /// <summary>Colour of the sign, in place of white.</summary>
     public Hue? Face { get; init; }
 
     public override bool FollowsReader => Glyph is Glyph.Back or Glyph.Next;
@@ -50,7 +50,7 @@ public sealed record GlyphIcon(Glyph Glyph, Hue Hue) : Look
         canvas.Fat(tip, Face == null ? face : Fill.Between(-48, 48, Face.Light, Face.Mid), 7);
     }
 
-    /// <summary>Two arrows that chase each other.</summary>
+    /// <summary>Draws two arrows that chase each other.</summary>
     void Again(SKCanvas canvas, Fill face)
     {
         var bows = Shapes.Path($"M-31 -6A32 32 0 0 1 22 -23M31 6A32 32 0 0 1 -22 23");
@@ -61,7 +61,7 @@ public sealed record GlyphIcon(Glyph Glyph, Hue Hue) : Look
         canvas.Fat(tips, face, 5);
     }
 
-    /// <summary>A pencil.</summary>
+    /// <summary>Draws a pencil.</summary>
     void Edit(SKCanvas canvas, Fill face)
     {
         Solid(canvas, Shapes.Path($"M-11 -40H11V20L0 42L-11 20Z"), face, 22, 5);

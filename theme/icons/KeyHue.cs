@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Colours of the locks and the keys that open them. For whoever can't tell these apart, lock and key have one shape, too.</summary>
-/// <param name="Shape">Body of the lock, head of the key: around a point, as wide as twice the third number.</param>
+/// <summary>Colours of locks and keys. Lock and key also share a shape, for players who can't tell the colours apart.</summary>
+/// <param name="Shape">Outline of the lock's body and the key's head, by its middle and half its width.</param>
 public sealed record KeyHue(SKColor Light, SKColor Mid, SKColor Rim, Func<float, float, float, SKPath> Shape)
 {
     public static readonly KeyHue Red = new("#FF8C7A", "#DE2F45", "#6B0F2A", (x, y, r) => Shapes.Circle(x, y, r * .9f));
@@ -11,7 +11,7 @@ public sealed record KeyHue(SKColor Light, SKColor Mid, SKColor Rim, Func<float,
         Shapes.Round(x - r, y - r * .76f, r * 2, r * 1.52f, r * .37f));
     public static readonly KeyHue Blue = new("#7BD8FF", "#2378E0", "#0C2F7A", Heart);
 
-    /// <summary>From light to mid: the upper side of whatever has this colour.</summary>
+    /// <summary>Gradient from light to mid, for the upper side of whatever has this colour.</summary>
     public Fill Face => Fill.Down(Light, Mid);
 
     public static KeyHue Of(TypeModeLockKey colour) => colour switch

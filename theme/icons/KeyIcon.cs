@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Key standing upright; turn the node.</summary>
+/// <summary>Key that stands upright. To lay it down, turn its node.</summary>
 public sealed record KeyIcon(KeyHue Hue) : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>

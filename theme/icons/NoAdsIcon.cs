@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>A film that nobody has to watch.</summary>
+/// <summary>Crossed-out film, the sign for no ads.</summary>
 public sealed record NoAdsIcon : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>

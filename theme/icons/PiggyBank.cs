@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Pig of rosy glass: one sees how full it is. A coin waits in its slot.</summary>
-/// <param name="Full">0 to 1.</param>
+/// <param name="Full">How full the bank is, 0 to 1.</param>
 public sealed record PiggyBank(float Full = .5f) : Look
 {
     const string c_Rim = "#8A1F52", c_Rose = "#FF9DC2", c_Deep = "#E7568F";
 
-    /// <summary>Natural size.</summary>
+    /// <summary>Natural size of the picture.</summary>
     public const float Wide = 440, Tall = 400;
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2 + 24 * h / Tall, MathF.Min(w / Wide, h / Tall), () =>

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>Coins that fill a glass from below.</summary>
 static class PouredCoins
 {
-    /// <param name="full">0 to 1.</param>
+    /// <param name="full">How full the glass is, 0 to 1.</param>
     public static void Draw(SKCanvas canvas, SKPath glass, float full) => canvas.Within(glass, () =>
     {
         const float step = 46;

@@ -1,4 +1,4 @@
 namespace Marrowick;
 
-/// <summary>What prizes come out of.</summary>
+/// <summary>Base of all boxes that prizes come out of.</summary>
 public abstract record PrizeBox(bool Open) : Look;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Worn beside the portrait by whoever has filled all albums of a season: it shows its little house.</summary>
+/// <summary>Badge for players who have filled all albums of a season. It shows the season's little house.</summary>
 /// <param name="Season">Null for the badge of a second round, which shows a train.</param>
 public sealed record SeasonBadge(SeasonScene? Season) : Look
 {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What won levels earn for the season pass: a coin in the sign of its month.</summary>
+/// <summary>Coin that won levels earn for the season pass, in the shape of its month's sign.</summary>
 public sealed record SeasonCoin(SeasonSign Sign, Hue Hue) : Look
 {
     public static readonly SeasonCoin Sun = new(SeasonSign.Sun, new("#FFB23A", "#F5622A", "#C8500A", "#A8400A"));

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The sign of a month, around the origin and about 100 wide: it makes the pass's token and its garland.</summary>
+/// <summary>Signs of the months. The token and the garland of the season pass are made of them.</summary>
 public enum SeasonSign { Snowflake, Heart, Clover, Blossom, Tulip, Star, Sun, Shell, Apple, Pumpkin, Leaf, Bell }
 
 static class SeasonSigns
 {
-    /// <summary>With the height of its middle and the size of the coin that has room there.</summary>
+    /// <summary>Returns the outline, about 100 wide around the origin, with middle and size of the coin that has room in it.</summary>
     public static (SKPath Shape, float Middle, float Coin) Outline(this SeasonSign sign) => sign switch
     {
         SeasonSign.Snowflake => (Flake(), 0, 50),
@@ -32,7 +32,7 @@ static class SeasonSigns
             Shapes.Circle(0, -48, 10), Shapes.Circle(0, 42, 12)), 0, 50),
     };
 
-    /// <summary>What it hangs on or grows from.</summary>
+    /// <summary>Returns the stalk that the sign hangs on or grows from, or null if it has none.</summary>
     public static SKPath? Stalk(this SeasonSign sign) => sign switch
     {
         SeasonSign.Apple => Shapes.Path($"M0 -24Q0 -40 8 -50M4 -38Q22 -54 34 -42Q20 -32 6 -38"),
@@ -45,7 +45,7 @@ static class SeasonSigns
     static SKPath Flake() => Round(6, 0, Shapes.Round(-6.5f, -54, 13, 54, 6).Op(Shapes.Path($"M0 -22L-20 -40L-12 -48L0 -37L12 -48L20 -40Z"),
         SKPathOp.Union)).Op(Shapes.Circle(0, 0, 26), SKPathOp.Union);
 
-    /// <summary>The same part several times around the origin.</summary>
+    /// <summary>Returns an outline of several equal parts around the origin.</summary>
     static SKPath Round(int count, float turn, SKPath part)
     {
         var all = new SKPath();

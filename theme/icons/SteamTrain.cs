@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Small steam engine with three carriages and their passengers, going to the right. Its wheels stand on the lower edge of its box.</summary>
+/// <summary>Small steam train with three carriages and passengers, going right. Its wheels stand on the lower edge of its box.</summary>
 public sealed record SteamTrain : Look
 {
     static readonly (string Light, string Dark, string[] Guests)[] s_Cars =

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Good for a turn of the wheel.</summary>
+/// <summary>Ticket for one turn of the lucky wheel.</summary>
 public sealed record Ticket : Look
 {
     public override float Margin => 30;

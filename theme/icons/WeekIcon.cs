@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>A week on one leaf: six plain days, and the large one at its end.</summary>
+/// <summary>Calendar leaf with a whole week: six plain days, and a large one at the end.</summary>
 public sealed record WeekIcon : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>

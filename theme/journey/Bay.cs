@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>Piece of water with a bright shore, for the map. Natural size 480 x 200.</summary>
 public sealed record Bay(string Shore, string Shallow, string Deep) : Look
 {
-    /// <summary>On the water: a boat, a swan, a bridge.</summary>
+    /// <summary>Picture on the water, such as a boat, a swan or a bridge.</summary>
     public Look? Afloat { get; init; }
 
     public override float Margin => 80;

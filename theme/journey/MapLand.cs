@@ -12,7 +12,7 @@ public sealed record MapLand(Scenery Place) : Look
 
     const int c_Hills = 7;
 
-    /// <summary>Its highest hill reaches over the strip above.</summary>
+    /// <summary>Leaves room for the highest hill, which reaches over the strip above.</summary>
     public override float Margin => 60;
 
     public override void Draw(SKCanvas canvas, float w, float h)

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The road across the map; what has been walked is golden.</summary>
-/// <param name="Line">Its middle, in the notation of SVG paths, upwards.</param>
+/// <param name="Line">Middle of the road, in the notation of SVG paths, upwards.</param>
 /// <param name="Done">How much of it has been walked, 0 to 1.</param>
 public sealed record MapRoad(string Line, float Done) : Look
 {

@@ -1,4 +1,4 @@
 namespace Marrowick;
 
-/// <summary>How far the player is with one prize of a ladder. Current is the one that is played for now.</summary>
+/// <summary>State of one prize on a ladder. Current is the prize that the player is working towards.</summary>
 public enum PrizeState { Locked, Current, Claimed }

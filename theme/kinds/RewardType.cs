@@ -1,7 +1,7 @@
 namespace Marrowick;
 
-/// <summary>What a reward is. Lives count in seconds.</summary>
-/// <remarks>Saved with each paid order as these numbers: a new kind gets the next one, wherever it stands.</remarks>
+/// <summary>Kinds of reward. The amount of UnlimitedLives is in seconds.</summary>
+/// <remarks>Paid orders save these numbers, so they must stay. A new kind gets the next free number, wherever it stands here.</remarks>
 public enum RewardType
 {
     None = 0,
@@ -22,10 +22,10 @@ public enum RewardType
 
 public static class RewardTypes
 {
-    /// <summary>Cards for the album, wild cards among them.</summary>
+    /// <summary>True for packs of album cards, and for wild cards.</summary>
     public static bool IsPack(this RewardType type) => type is >= RewardType.Collection_Pack_Bronze and <= RewardType.Collection_Pack_WildCardGold;
 
-    /// <summary>Null for all else.</summary>
+    /// <summary>Returns the booster that this reward brings, or null if it is something else.</summary>
     public static BoosterType? Booster(this RewardType type) => type switch
     {
         RewardType.Booster1 => BoosterType.Undo,

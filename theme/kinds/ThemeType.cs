@@ -1,4 +1,4 @@
 namespace Marrowick;
 
-/// <summary>How the board is dressed.</summary>
+/// <summary>Looks of the board on certain days of the year.</summary>
 public enum ThemeType { Normal, Halloween }

@@ -34,7 +34,7 @@ public sealed record MineCave : Backdrop
             canvas.Line(Shapes.Path($"M{x - size} {y}L{x - size * .3f} {y + size * .4f}L{x + size * .5f} {y + size * .1f}"), "#7A3A44", 6, .6f);
     }
 
-    /// <summary>Wooden post that holds the roof, with a lantern on it.</summary>
+    /// <summary>Draws a wooden post that holds the roof, with a lantern on it.</summary>
     static void Prop(SKCanvas canvas, float x, float h)
     {
         Wood.Plank(canvas, x - 27, 176, 54, h, 8, "#C98B52", "#6A3A22");

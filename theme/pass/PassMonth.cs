@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What the season pass takes on from its month: place, colours, garland and sign. Screen, offer and chest all take theirs from here.</summary>
+/// <summary>Looks of the season pass in one month: place, colours, garland and sign. Its screen, offer and chest all use them.</summary>
 /// <param name="Name">Key of its title.</param>
-/// <param name="Token">What won levels earn; also on its tile at home and on the lock of its chest.</param>
-/// <param name="Garland">Hangs over the title.</param>
+/// <param name="Token">What won levels earn. It also stands on the pass's tile at home, and on the lock of its chest.</param>
+/// <param name="Garland">Garland that hangs over the title.</param>
 public sealed record PassMonth(string Name, Look Token, Look Garland)
 {
     static readonly Pine s_Pine = new("#4FB496", "#227A7C", Snowy: true);
@@ -93,39 +93,39 @@ public sealed record PassMonth(string Name, Look Token, Look Garland)
 
     PassMonth(string name, SeasonSign sign, Hue one, Hue other) : this(name, new SeasonCoin(sign, one), new Festoon(sign, one, other)) { }
 
-    /// <summary>From top to bottom, as are all colours here.</summary>
+    /// <summary>Colours of the sky. Like all colours here, they run from top to bottom.</summary>
     public required Fill[] Sky { get; init; }
     public required Fill[] Hills { get; init; }
 
-    /// <summary>Bright at the horizon; the rewards lie on the lower colours.</summary>
+    /// <summary>Colours of the ground. It is bright at the horizon, and the rewards lie on the lower colours.</summary>
     public required Fill[] Ground { get; init; }
 
-    /// <summary>Drifts across the sky by day.</summary>
+    /// <summary>What drifts across the sky by day.</summary>
     public Look Aloft { get; private init; } = new Cloud();
 
-    /// <summary>Strewn over the ground, faintly.</summary>
+    /// <summary>What is strewn faintly over the ground.</summary>
     public Look Marks { get; private init; } = new Speck(Speck.Kind.Dot, SKColors.White);
 
-    /// <summary>Around the middle of the sky.</summary>
+    /// <summary>Colour of the light around the middle of the sky.</summary>
     public string Light { get; private init; } = "#FFFBD8";
 
     public bool Night { get; private init; }
     public bool Rainbow { get; private init; }
 
-    /// <summary>In place of hills.</summary>
+    /// <summary>True for a sea in place of the hills.</summary>
     public bool Sea { get; private init; }
 
-    /// <summary>Tall, at the left edge of the screen, and at the right one if nothing else stands there.</summary>
+    /// <summary>Tall thing at the left edge of the screen, and also at the right one if <see cref="Right"/> isn't set.</summary>
     public required Look Left { get; init; }
     public Look Right { get => field ?? Left; private init; }
 
-    /// <summary>Half as tall, beside the right one.</summary>
+    /// <summary>Thing beside the right one, half as tall.</summary>
     public required Look Near { get; init; }
 
-    /// <summary>Small, on the horizon.</summary>
+    /// <summary>Small thing on the horizon.</summary>
     public required Look Far { get; init; }
 
-    /// <param name="month">1 to 12.</param>
+    /// <param name="month">Number of the month, 1 to 12.</param>
     public static PassMonth Of(int month) => s_Months[month - 1];
 
     /// <param name="ground">Height where the ground begins.</param>

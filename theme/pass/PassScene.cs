@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Place of a month's season pass, 1080 wide. Its ground runs on below the rewards; in the evening it receives the chest.</summary>
+/// <summary>Place of a month's season pass, 1080 wide. Its ground runs on below the rewards; in the evening a chest stands on it.</summary>
 /// <param name="Ground">Height where the ground begins.</param>
 public sealed record PassScene(PassMonth Month, float Ground, bool Evening) : Backdrop
 {

@@ -5,13 +5,13 @@ namespace Marrowick;
 /// <summary>The month's place with something tall at either side and a light behind the chest between them.</summary>
 /// <param name="Ground">Height where the ground begins.</param>
 /// <param name="Sides">Upper edge of what stands at the sides.</param>
-/// <param name="Size">Its width.</param>
+/// <param name="Size">Width of what stands at the sides.</param>
 public sealed record PassStage(PassMonth Month, float Ground, float Light, float Sides, float Size, bool Evening = false) : Look
 {
-    /// <summary>For the offer, whose sheet covers the ground.</summary>
+    /// <summary>Returns the stage for the offer, whose sheet covers the ground.</summary>
     public static PassStage AtNoon(PassMonth month) => new(month, 760, 520, 200, 410);
 
-    /// <summary>For the great moment of a chest.</summary>
+    /// <summary>Returns the stage on which a chest is opened.</summary>
     public static PassStage AtSunset(PassMonth month) => new(month, 1130, 1130, 590, 440, Evening: true);
 
     public override float Margin => 0;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What a reward of the season pass lies on: bright if free, plum in gold if premium. It glows while the reward waits.</summary>
+/// <summary>Tile under a reward of the season pass: bright if free, plum in gold if premium. It glows while the reward waits.</summary>
 public sealed record PassTile(bool Premium, bool Ready = false, bool Taken = false) : Look
 {
     public override float Margin => 50;

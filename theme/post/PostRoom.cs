@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The daily missions' world: the sunny hall of the post office, with letters in every pigeonhole. Its counter ends 700 below the top.</summary>
+/// <summary>The daily missions' world: the sunny hall of the post office. Its counter ends 700 below the top.</summary>
 public sealed record PostRoom : Backdrop
 {
     public const float Counter = 600;

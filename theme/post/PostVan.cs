@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The yellow van with the owl at the wheel; its foot is the foot of the box. Its wheels are apart, so that they can turn.</summary>
+/// <summary>Yellow van that the owl drives. It stands on the foot of its box. Its wheels are drawn apart, so that they can turn.</summary>
 public sealed record PostVan : Look
 {
-    /// <summary>Natural size. The wheels stand so far beside the middle, and above the foot.</summary>
+    /// <summary>Natural size, size of a wheel, and how far the middle of each wheel is from that of the van and from its foot.</summary>
     public const float Wide = 460, Wheel = 100, Beside = 122, Axle = 46;
 
     public override float Margin => 40;

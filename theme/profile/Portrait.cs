@@ -7,7 +7,7 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
 {
     public enum Kind { Wood, Market, Laurel, Bakery, Lights, Garden, Sky, Rush, Champion, Gem, Sun }
 
-    /// <summary>Whoever leads wears a crown over any frame, those beside them none. Null: as the frame has it.</summary>
+    /// <summary>True for a crown over any frame, as leading players wear it, and false for none. Null leaves it to the frame.</summary>
     public bool? Crowned { get; init; }
 
     public override float Margin => 280;
@@ -81,7 +81,7 @@ public sealed record Portrait(string? Picture, Hue Ground, Portrait.Kind Frame =
         }
     }
 
-    /// <summary>Point on the frame, from the middle of its upper edge clockwise.</summary>
+    /// <summary>Returns a point on the frame, clockwise from the middle of its upper edge.</summary>
     static (float X, float Y) Around(float at, float half)
     {
         var (sin, cos) = MathF.SinCos(at * MathF.Tau);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Small red engine with a wagon of coins, driving left. Its wheels stand on the box's lower edge; natural size 500 x 230.</summary>
+/// <summary>Small red engine with a wagon of coins, driving left. Stands on the lower edge of its box; natural size 500 x 230.</summary>
 public sealed record CoinTrain : Look
 {
     public override float Margin => 40;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Stage of the monthly ranking: curtains, two beams of light and a golden edge, and below it the blue cloth that the list lies on.</summary>
+/// <summary>Background of the monthly ranking: a stage with curtains and beams of light, and the blue cloth under the list.</summary>
 public sealed record FestivalStage : Backdrop
 {
     const float c_Edge = 984;

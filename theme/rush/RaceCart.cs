@@ -8,7 +8,7 @@ public sealed record RaceCart(string? Driver, Hue Hue, bool Fast = false, bool S
 {
     public const float Wide = 260, Tall = 275;
 
-    /// <summary>Left edges of the wheels from the middle, and how high their upper edge lies.</summary>
+    /// <summary>Left edges of the wheels, from the middle of the cart. Their upper edge lies at the height <see cref="Axle"/>.</summary>
     public static readonly float[] Wheels = [-100, 28];
     public const float Axle = 74;
 

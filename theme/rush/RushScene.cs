@@ -28,7 +28,7 @@ public sealed record RushScene(int Stage, float Horizon) : Backdrop
         });
     }
 
-    /// <summary>By the middle of their foot.</summary>
+    /// <summary>Draws a thing at several places, by the middle of its foot.</summary>
     static void Stand(SKCanvas canvas, Look thing, params (float X, float Foot, float Size)[] places)
     {
         foreach (var (x, foot, size) in places) canvas.Stand(thing, x, foot, size, size);

@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>One stalk from the foot of the box to its top, with leaves at some of its knots.</summary>
-/// <param name="Number">No two neighbours alike.</param>
+/// <param name="Number">Decides the looks of the stalk, so that no two neighbours are alike.</param>
 public sealed record Bamboo(int Number = 0) : Look
 {
     public Hue Hue { get; init; } = new("#D9F58A", "#7CC84A", "#2F8F4A", "#14562F");
 
-    /// <summary>Far away in the mist it has no outline and no leaves.</summary>
+    /// <summary>True for a stalk far away in the mist. It has no outline and no leaves.</summary>
     public bool Far { get; init; }
 
     public override float Margin => 120;

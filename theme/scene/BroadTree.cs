@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Old tree with a wide crown, in leaf or in blossom. Stands on the lower edge of its box; natural size 560 x 640.</summary>
-/// <param name="Crown">From the sunlit tips to the line around it.</param>
+/// <param name="Crown">Colours of the crown, from the sunlit tips to the line around it.</param>
 public sealed record BroadTree(Hue Crown) : Look
 {
     public static readonly BroadTree Blossom = new(new Hue("#FFE9F3", "#FFA6CB", "#E8649F", "#9A2C66")) { Blossoms = "#FFFFFF" };
@@ -11,7 +11,7 @@ public sealed record BroadTree(Hue Crown) : Look
     public static readonly BroadTree Maple = new(new Hue("#FFC04A", "#F4652F", "#C12F34", "#6E1426"));
     public static readonly BroadTree Amber = new(new Hue("#FFEB7A", "#F9AE2B", "#D9720E", "#7A3403"));
 
-    /// <summary>From far below to the tip, each with its share of the light.</summary>
+    /// <summary>Round parts of the crown, from its lower edge to its tip. Each is lit from above.</summary>
     static readonly (float X, float Y, float Radius)[] s_Puffs =
     [
         (-190, -300, 84), (190, -300, 84), (-96, -270, 84), (96, -270, 84), (0, -300, 104), (-222, -372, 70), (222, -372, 70),
@@ -21,7 +21,7 @@ public sealed record BroadTree(Hue Crown) : Look
     /// <summary>Colour of blossoms in the crown.</summary>
     public string? Blossoms { get; init; }
 
-    /// <summary>Colour of what has ripened.</summary>
+    /// <summary>Colour of ripe fruits in the crown.</summary>
     public string? Fruits { get; init; }
 
     /// <summary>How much more of the trunk shows below the crown.</summary>

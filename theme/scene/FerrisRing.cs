@@ -25,7 +25,7 @@ public sealed record FerrisRing(bool Lit = true) : Look
         canvas.Put(new StarIcon(), 0, 0, 30);
     });
 
-    /// <summary>Riders around a hub, all upright.</summary>
+    /// <summary>Draws riders around a hub, all of them upright.</summary>
     internal static void Hang(SKCanvas canvas, IReadOnlyList<Look> riders, float x, float y, float radius, float turn)
     {
         for (var i = 0; i < riders.Count; i++)

@@ -3,13 +3,13 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Green hills with the town, its fair, flowers and the path to the stall.</summary>
-/// <param name="Flowers">Not where something else stands beside the path.</param>
+/// <param name="Flowers">False where something else stands beside the path.</param>
 public sealed record Hills(bool Flowers = true) : Backdrop
 {
     /// <summary>Height above which only sky remains.</summary>
     public const float Top = 730;
 
-    /// <summary>Where the path begins, behind the stall.</summary>
+    /// <summary>Height where the path begins, behind the stall.</summary>
     const float c_Way = 1250;
 
     /// <summary>Drawn for a screen 1920 high whose top lies <see cref="Top"/> above the box.</summary>

@@ -2,16 +2,15 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Dots along the next jump, from the lower left corner of the box in an arc to the upper right one; the last one is golden.</summary>
+/// <summary>Dots along the next jump, in an arc from the lower left corner of the box to the upper right. The last one is golden.</summary>
 /// <param name="BendX">Point that the arc leans towards, as shares of the box from its upper left corner.</param>
 public sealed record HopTrail(float BendX, float BendY, float Size = 26) : Look
 {
     const int c_Dots = 6;
 
-    /// <summary>Around each dot.</summary>
+    /// <summary>Colour of the edge around each dot.</summary>
     public string Edge { get; init; } = "#1E3A7E";
 
-    /// <summary>So many of them show.</summary>
     public int Dots { get; init; } = c_Dots + 1;
 
     public override float Margin => 120;

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>Whitewashed house of the southern islands, with a flat roof or a blue dome; its foot is the foot of the box.</summary>
 public sealed record IslandHouse(bool Domed = false, bool Lit = false) : Look
 {
-    /// <summary>Of door, shutters and dome.</summary>
+    /// <summary>Colour of door, shutters and dome.</summary>
     static readonly Hue s_Paint = new("#7FC6FF", "#2F7FE0", "#1E4FA8", "#143472");
 
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h, w / 100, () =>

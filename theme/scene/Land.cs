@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Strokes that all sceneries share.</summary>
+/// <summary>Drawing methods that all sceneries share.</summary>
 static class Land
 {
     public static void Sky(SKCanvas canvas, float sunY, string sun, params (Fill Colour, float At, float Alpha)[] stops)
@@ -11,7 +11,7 @@ static class Land
         canvas.Fill(Shapes.Circle(World.Width / 2, sunY, 430), Fill.Out((sun, 0, .95f), (sun, .35f, .6f), (sun, 1, 0)));
     }
 
-    /// <summary>Everything below a line that runs from the left to the right edge.</summary>
+    /// <summary>Fills everything below a line that runs from the left to the right edge.</summary>
     public static void Below(SKCanvas canvas, FormattableString ridge, string top, string bottom, string? light = null, float foot = World.Height)
     {
         var line = FormattableString.Invariant(ridge);
@@ -19,7 +19,7 @@ static class Land
         if (light != null) canvas.Line(Shapes.Path($"{line}"), light, 8, .6f);
     }
 
-    /// <summary>Pictures by the middle of their foot.</summary>
+    /// <summary>Draws pictures, placed by the middle of their foot.</summary>
     public static void Things(SKCanvas canvas, params (string Picture, float X, float Foot, float Size)[] things)
     {
         foreach (var (picture, x, foot, size) in things)
@@ -34,14 +34,13 @@ static class Land
         foreach (var (x, y, scale) in clouds) canvas.Look(new Cloud(), x - 132 * scale, y - 84 * scale, 264 * scale, 140 * scale);
     }
 
-    /// <summary>Far away, wings spread.</summary>
     public static void Birds(SKCanvas canvas, string colour, params (float X, float Y, float Size)[] birds)
     {
         foreach (var (x, y, size) in birds)
             canvas.At(x, y, size, () => canvas.Line(Shapes.Path($"M-1 -.3Q-.5 -.8 0 0Q.5 -.8 1 -.3"), colour, .25f));
     }
 
-    /// <summary>From its outer edge inwards.</summary>
+    /// <summary>Draws a rainbow. The radius is that of its outer edge.</summary>
     public static void Rainbow(SKCanvas canvas, float x, float y, float radius)
     {
         string[] bands = ["#FF6F7F", "#FFA24A", "#FFE36B", "#8FE87A", "#5CC9F5", "#A98BFF"];

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Hangs from the middle of its upper edge.</summary>
+/// <summary>Lantern that hangs from the middle of its upper edge.</summary>
 public sealed record Lantern : Look
 {
     public override float Margin => 80;

@@ -26,6 +26,6 @@ public sealed record Logo : Look
         canvas.Look(new LogoSparks(), -450, -226, 900, 440);
     });
 
-    /// <summary>Middle of a letter's tile from the middle of the logo, down and to the right, and its turn.</summary>
+    /// <summary>Returns the middle of a letter's tile, from that of the logo down and to the right, and the tile's rotation.</summary>
     public static (float X, float Y, float Turn) PlaceOf(int letter) => ((letter - 2) * 166, s_Drops[letter] - 40, s_Turns[letter]);
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Lit paper lantern on its cord. Hangs from the middle of its upper edge; the cord takes what the box is taller than wide.</summary>
+/// <summary>Lit paper lantern that hangs from the middle of its upper edge. The taller its box, the longer its cord.</summary>
 public sealed record PaperLantern(Hue Hue) : Look
 {
     public override float Margin => 120;

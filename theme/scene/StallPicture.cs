@@ -7,7 +7,7 @@ public sealed record StallPicture(bool Snowy) : Look
 {
     public const float Wide = 740, Tall = 830;
 
-    /// <summary>Of its shadow.</summary>
+    /// <summary>Colour of its shadow.</summary>
     public string Shade { get; init; } = "#1F5A2E";
 
     public override float Margin => 60;

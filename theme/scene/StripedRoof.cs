@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>Striped cloth that widens from its ridge to a scalloped hem: the roof of the stall, and of all that is built like it.</summary>
 static class StripedRoof
 {
-    /// <param name="ridge">Half its width, and its height.</param>
+    /// <param name="ridge">Half the width of the ridge, and its height.</param>
     public static void Draw(SKCanvas canvas, int stripes, (float Half, float Y) ridge, (float Half, float Y) hem, Fill stripe,
         Fill rim, float line = 11)
     {

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>One flower of a field. Stands on the lower edge of its box, twice as high as wide.</summary>
 public sealed record Tulip(Hue Hue) : Look
 {
-    /// <summary>In the order of the fields.</summary>
+    /// <summary>Colours of tulips, in the order of the fields.</summary>
     public static readonly Hue[] Hues =
     [
         new("#FF9A85", "#F23E4A", "#B9233F", "#7A1230"), new("#FFF08A", "#FFC01F", "#E8860E", "#A35208"),
@@ -20,7 +20,7 @@ public sealed record Tulip(Hue Hue) : Look
         Head(canvas, Hue);
     });
 
-    /// <summary>The blossom alone, on a stem that ends 56 above the origin.</summary>
+    /// <summary>Draws only the blossom, for a stem that ends 56 above the origin.</summary>
     public static void Head(SKCanvas canvas, Hue hue)
     {
         var cup = Shapes.Path($"M0 -50Q-25 -50 -23 -74Q-23 -90 -17 -98Q-8 -92 -6 -84Q-4 -96 0 -102Q4 -96 6 -84Q8 -92 17 -98Q23 -90 23 -74Q25 -50 0 -50Z");

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What grows and lies on the ground before the stall, larger towards the player.</summary>
+/// <summary>Draws what grows and lies on the ground before the stall, larger towards the player.</summary>
 static class Turf
 {
-    /// <summary>Places strewn over the ground from back to front, each with the size that things have there. The way stays free.</summary>
+    /// <summary>Returns places on the ground, from back to front, with the size that things have there. The way stays free.</summary>
     public static IEnumerable<(float X, float Y, float Size)> Places(int seed, int count, float from, float foot = World.Height,
         bool free = true, float way = 1340)
     {
@@ -20,7 +20,7 @@ static class Turf
         }
     }
 
-    /// <summary>Tufts of grass, and a flower now and then.</summary>
+    /// <summary>Draws tufts of grass, and a flower now and then.</summary>
     public static void Grow(SKCanvas canvas, int seed, int count, string dark, string light, string[] flowers, float from = 1270,
         float foot = World.Height, float way = 1340)
     {
@@ -36,7 +36,7 @@ static class Turf
         }
     }
 
-    /// <summary>Grass that hangs over both edges of the way.</summary>
+    /// <summary>Draws grass that hangs over both edges of the way.</summary>
     public static void Edge(SKCanvas canvas, string dark, string light, float from = 1340, float foot = World.Height)
     {
         var i = 0;

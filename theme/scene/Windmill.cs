@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Mill with its sails, which here stand still. Stands on the lower edge of its box; natural size 340 x 442.</summary>
-/// <param name="Turn">Of the sails, in degrees.</param>
+/// <param name="Turn">Rotation of the sails, in degrees.</param>
 public sealed record Windmill(float Turn = 18) : Look
 {
     public override float Margin => 30;

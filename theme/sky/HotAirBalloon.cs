@@ -50,6 +50,6 @@ public sealed record HotAirBalloon(string Pilot) : Look
         canvas.Rimmed(Shapes.Round(-74, 462, 148, 22, 11), Fill.Down("#FFD08A", "#C98B52"), Palette.Cocoa, 9);
     }
 
-    /// <summary>How far out the seam between two stripes runs at the widest point.</summary>
+    /// <summary>Returns how far from the middle the seam between two stripes runs at the widest point.</summary>
     static float Bulge(int seam) => -176 * MathF.Cos(seam * MathF.PI / c_Stripes);
 }

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>Ladder with one rung for each win; those reached shine.</summary>
-/// <param name="Step">From rung to rung.</param>
-/// <param name="Reached">How many, from the foot.</param>
+/// <param name="Step">Distance from rung to rung.</param>
+/// <param name="Reached">Number of rungs that were reached, from the foot.</param>
 public sealed record RopeLadder(float Step, int Reached) : Look
 {
     public override float Margin => 40;

@@ -5,13 +5,12 @@ namespace Marrowick;
 /// <summary>Effects by name, the two playlists, and the player's switches for sound, music and vibration.</summary>
 public partial class AudioControler : Singleton<AudioControler>
 {
-    /// <summary>At which each track starts.</summary>
     const float c_MusicVolume = .8f;
     const float c_SwitchFade = 1.2f;
     const float c_MuteFade = .5f;
     const int c_PlaysPerTrack = 3;
 
-    /// <summary>Whoever goes on from home to the next level keeps its tune, also past a prize or two: home's would only begin and break off.</summary>
+    /// <summary>Seconds until home's music begins. Players who soon go on to the next level keep the tune that is playing.</summary>
     const float c_BeforeHome = 12;
 
     public readonly SoundSource Music = new();
@@ -21,42 +20,42 @@ public partial class AudioControler : Singleton<AudioControler>
 
     public bool IsPlaySFX { get; set; } = true;
 
-    /// <summary>Something open wants quiet: no effect is heard for as long as this is true, whatever the player's switch says.</summary>
+    /// <summary>Returns true while an open screen wants quiet. No effect is played then, whatever the player's switch says.</summary>
     public Func<bool> IsHushed { get; set; } = static () => false;
 
     public bool IsHaptic { get; set; } = true;
 
-    /// <summary>What lets the player feel it. Null on a machine that can't vibrate, as no desktop can.</summary>
+    /// <summary>Lets the device vibrate. Null if it can't, as on every desktop.</summary>
     public Action<HapticType>? Vibration { get; set; }
 
     public bool IsPlayMusic { get; private set; } = true;
 
-    /// <summary>Where each playlist goes on when it is heard again. Who tries a level for the fifth time hears another tune, too.</summary>
+    /// <summary>Next track of each playlist. The music goes on there, so that a level that is tried again has another tune.</summary>
     readonly Dictionary<MusicMode, int> m_Next = [];
 
-    /// <summary>Which track a playlist begins with after a start. It changes with the level, or each evening would begin with the same tune.</summary>
+    /// <summary>Returns the track with which playlists begin after a start. It changes with the level, to vary from day to day.</summary>
     public Func<int> FirstTrack { get; set; } = static () => 0;
 
-    /// <summary>The game may start over, with music of its own.</summary>
+    /// <summary>Stops the music, because a restarted game has its own.</summary>
     protected override void OnDestroyed()
     {
         m_Coming?.Kill();
         Music.Stop();
     }
 
-    /// <summary>Plays once, over whatever else sounds. An unknown name is silent.</summary>
+    /// <summary>Plays an effect once, over everything else that is heard. An unknown name is silent.</summary>
     public void PlayAudio(string? nameAdio, float volum = 1.3f)
     {
         if (IsPlaySFX && !IsHushed() && nameAdio is { Length: > 0 }) SoundBoard.Current.Play(nameAdio, volum);
     }
 
-    /// <summary>The same for one that is to be stopped or faded.</summary>
+    /// <summary>Plays an effect that the caller wants to stop or fade.</summary>
     public void Play(SoundSource effect)
     {
         if (IsPlaySFX && !IsHushed()) effect.Play();
     }
 
-    /// <summary>One step of a series of rising sounds; silent past its end.</summary>
+    /// <summary>Plays one step of a series of rising sounds. Silent past the end of the series.</summary>
     public void PlayProgressiveSFX(string name, int Index, float volum = 1) => PlayAudio($"{name}.{Index}", volum);
 
     /// <summary>Fades out what plays and goes on with this mode's next track: at home after a while, elsewhere at once.</summary>
@@ -91,7 +90,7 @@ public partial class AudioControler : Singleton<AudioControler>
         Music.FadeOut(c_MuteFade);
     }
 
-    /// <summary>Felt where the machine can vibrate and the player wants it.</summary>
+    /// <summary>Vibrates if the device can and the player wants it.</summary>
     public void PlayHaptic(HapticType hapticType)
     {
         if (IsHaptic) Vibration?.Invoke(hapticType);
@@ -108,7 +107,7 @@ public partial class AudioControler : Singleton<AudioControler>
             Music.Clip = tracks[track % tracks.Count];
             Music.Volume = c_MusicVolume;
             Music.Play();
-            yield return new Wait.Until(() => !Music.Playing && World.Current.Clock.Scale > 0); // the game stands still while an ad is heard
+            yield return new Wait.Until(() => !Music.Playing && World.Current.Clock.Scale > 0); // the game stands still during an ad
         }
     }
 }

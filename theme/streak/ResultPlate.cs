@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>A little piece of an event's world in a white frame: the body of its box on the result screens.</summary>
-/// <param name="Hue">Of the frame and its shade.</param>
+/// <param name="Hue">Colours of the frame and its shade.</param>
 public sealed record ResultPlate(Hue Hue, Fill Ground) : Look
 {
-    /// <summary>A flower bed.</summary>
+    /// <summary>Plate for the card streak: a flower bed.</summary>
     public static readonly ResultPlate Garden = new(new Hue("#FFFFFF", "#DDF2E4", "#8FC2AE", "#0B4A3E"),
         Fill.Down("#FFC2D2", "#FFE9C4", "#A6E57A", "#3FA95A"));
 

@@ -8,7 +8,7 @@ public sealed record Awning(SKColor Stripe, SKColor PaleStripe, SKColor Hem) : L
     const int c_Stripes = 12;
     const float c_Drop = 46;
 
-    /// <summary>For list screens of the market.</summary>
+    /// <summary>Golden awning for the list screens of the market.</summary>
     public static readonly Awning Golden = new(SKColor.Parse("#FFB81F"), SKColor.Parse("#FFF6DC"), SKColor.Parse("#C8650A"));
 
     public Awning(LevelTheme theme) : this(theme.Stripe, theme.PaleStripe, theme.Hem) { }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Colours of the table: how hard a level is shows at a glance. There are only the few that stand here.</summary>
+/// <summary>Colours of the table, which show at a glance how hard a level is. Only the few themes that stand here exist.</summary>
 public sealed record LevelTheme
 {
     public static readonly LevelTheme Normal = new()
@@ -31,7 +31,7 @@ public sealed record LevelTheme
         Helper = new Hue("#FFF4CC", "#FFCE5C", "#D17F17", "#5B2410"), Warning = "Super_Hard",
     };
 
-    /// <summary>The same tables when the market is open at night, around Halloween.</summary>
+    /// <summary>The same themes for the nights around Halloween, when the market is open.</summary>
     static readonly LevelTheme
         s_NormalNight = Normal with
         {
@@ -62,16 +62,16 @@ public sealed record LevelTheme
     public required SKColor PaleStripe { get; init; }
     public required SKColor Hem { get; init; }
 
-    /// <summary>Docks and columns are sunk into the ground with it.</summary>
+    /// <summary>Colour in which docks and columns are sunk into the ground.</summary>
     public required SKColor Plate { get; init; }
 
-    /// <summary>All that lies behind the board but for the awning.</summary>
+    /// <summary>Everything behind the board, except for the awning.</summary>
     public Look Scene => field ??= IsNight ? new NightGround(this) : new Ground(this);
 
     public Look Awning => field ??= new Awning(this);
     public Look Dock => field ??= new EmptyDock(Plate);
 
-    /// <summary>For a dock on which something else stands: it is for sale, or frozen.</summary>
+    /// <summary>Look of a dock on which something else stands, because it is for sale or frozen.</summary>
     public Look DockWithoutMark => field ??= new EmptyDock(Plate, Mark: false);
 
     public Look Column => field ??= new Plate(Plate);
@@ -81,18 +81,18 @@ public sealed record LevelTheme
     public required SKColor TrayFoot { get; init; }
     public required SKColor TrayEdge { get; init; }
 
-    /// <summary>Of the level's name, and of the digits of the moves unless these have their own.</summary>
+    /// <summary>Colour of the level's name, and of the number of moves unless <see cref="Digits"/> is set.</summary>
     public required Hue Plaque { get; init; }
 
-    /// <summary>No red one: that tells that few moves are left.</summary>
+    /// <summary>Colour of the number of moves. Never a red one, because red says that few moves are left.</summary>
     public Hue Digits { get => field ?? Plaque; init; }
 
     public required Hue Gear { get; init; }
 
-    /// <summary>Of the boosters' buttons.</summary>
+    /// <summary>Colour of the boosters' buttons.</summary>
     public required Hue Helper { get; init; }
 
-    /// <summary>Key of the text that says how hard it is; ordinary levels say nothing.</summary>
+    /// <summary>Key of the text that says how hard the level is, or null for ordinary levels.</summary>
     public string? Warning { get; init; }
 
     public static LevelTheme Of(TypeLevel type, ThemeType theme = ThemeType.Normal) => (type, theme) switch

@@ -8,7 +8,7 @@ public static class Help
     public static string Minutes => Texts.Get("Unit_Minutes");
     public static string Seconds => Texts.Get("Unit_Seconds");
 
-    /// <summary>59s, 59m, 1h, 1h1m.</summary>
+    /// <summary>Returns a time as 59s, 59m, 1h or 1h1m.</summary>
     public static string FormatTimeDisplay(int seconds) => seconds switch
     {
         < 1 => $"0{Seconds}",
@@ -18,7 +18,7 @@ public static class Help
         _ => $"{seconds / 3600}{Hours}{seconds % 3600 / 60}{Minutes}",
     };
 
-    /// <summary>1d 05h, 5h 03m, 3m 07s, 42s; and that it is over when nothing is left.</summary>
+    /// <summary>Returns the time left as 1d 05h, 5h 03m, 3m 07s or 42s. If none is left, returns the word for "finished".</summary>
     public static string FormatTimeSpanFull(TimeSpan remaining)
     {
         if (remaining <= TimeSpan.Zero) return Texts.Get("Finished");
@@ -27,6 +27,6 @@ public static class Help
         return remaining.Minutes > 0 ? Texts.Get("Time_Minutes", remaining.Minutes, remaining.Seconds) : $"{remaining.Seconds}{Seconds}";
     }
 
-    /// <summary>A random whole offset of up to a hundred units each way.</summary>
+    /// <summary>Returns a random offset in whole numbers, up to 100 in each direction.</summary>
     public static Vector2 Random100() => new(World.Current.Random.Int(-100, 100), World.Current.Random.Int(-100, 100));
 }

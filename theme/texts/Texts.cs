@@ -7,7 +7,7 @@ namespace Marrowick;
 /// <summary>Everything the game says, in 14 languages, from content/texts/*.json.</summary>
 public static class Texts
 {
-    /// <summary>In the order of the language screen. A saved choice is a place in this list: only ever add at its end.</summary>
+    /// <summary>Codes of the languages, in the order of the language screen. Saved choices are indices: only ever add at the end.</summary>
     public static readonly IReadOnlyList<string> Languages = ["en", "ru", "es", "de", "pt", "ja", "ko", "vi", "fr", "id", "ms", "ar", "it", "pl"];
 
     const int c_Broken = int.MaxValue;
@@ -16,7 +16,7 @@ public static class Texts
 
     public static string Language => World.Current.Get<Language>().Code;
 
-    /// <summary>The text in the player's language, with {0}, {1}... filled in. English serves where a translation is missing, then the key.</summary>
+    /// <summary>Returns a text in the player's language, with {0}, {1}... filled in. Falls back to English, then to the key.</summary>
     public static string Get(string key, params ReadOnlySpan<object?> args)
     {
         var text = In(Language, key);
@@ -25,7 +25,7 @@ public static class Texts
 
     public static string In(string language, string key) => Find(s_Texts.Value, key, language);
 
-    /// <summary>That of English for a language which the game doesn't speak.</summary>
+    /// <summary>Returns the index of a language, or that of English if the game doesn't speak it.</summary>
     public static int IndexOf(string language)
     {
         for (var i = 0; i < Languages.Count; i++)
@@ -35,10 +35,10 @@ public static class Texts
 
     public static bool Has(string key) => s_Texts.Value.ContainsKey(key);
 
-    /// <summary>Shows this text and follows the language from then on.</summary>
+    /// <summary>Shows the text with this key, and follows the player's language from then on.</summary>
     public static Label Say(this Label label, string key, params object?[] args) => label.Show(() => Get(key, args));
 
-    /// <summary>Shows how much of it there is.</summary>
+    /// <summary>Shows the amount of a reward.</summary>
     public static Label Say(this Label label, Reward reward) => label.Show(() => RewardSlot.AmountOf(reward));
 
     internal static string Find(FrozenDictionary<string, string?[]> texts, string key, string language)
@@ -47,7 +47,7 @@ public static class Texts
         return all[IndexOf(language)] ?? all[0] ?? key;
     }
 
-    /// <summary>Reads all files of a folder. What is damaged costs one line and leaves the rest.</summary>
+    /// <summary>Reads all files of a folder. Damaged texts are reported and left out.</summary>
     internal static FrozenDictionary<string, string?[]> Load(string folder, Action<string> complain)
     {
         var texts = new Dictionary<string, string?[]>();
@@ -66,7 +66,7 @@ public static class Texts
         return texts.ToFrozenDictionary();
     }
 
-    /// <summary>Those with more places than most languages have, or with half a brace: no screen could show them.</summary>
+    /// <summary>Drops texts with a broken brace, or with more places than most other languages have: they couldn't be filled in.</summary>
     static void DropUnfillable(string?[] all, Action<string> complain)
     {
         if (!all.Any(static text => text.AsSpan().ContainsAny('{', '}'))) return;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>What eyes see of the <see cref="WheelFace"/> while it turns fast. Its colours are equally bright: others would flicker.</summary>
+/// <summary>The <see cref="WheelFace"/> as it looks while it turns fast. All its colours are equally bright, or it would flicker.</summary>
 public sealed record WheelBlur : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.Fill(Shapes.Circle(w / 2, h / 2, MathF.Min(w, h) / 2),

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>The turning part of the lucky wheel: eight fields, the first one at the top, the others to the left of it.</summary>
-/// <param name="Prizes">What the fields hold, in their order; null leaves them empty, for a wheel of thumb size.</param>
+/// <param name="Prizes">Prizes on the fields, in their order. Null leaves the fields empty, for the small wheel at home.</param>
 public sealed record WheelFace(IReadOnlyList<Reward>? Prizes) : Look
 {
     static readonly (string Light, string Dark, string Rim)[] s_Fields =
@@ -11,7 +11,7 @@ public sealed record WheelFace(IReadOnlyList<Reward>? Prizes) : Look
         ("#FFE36B", "#F59A12", "#7A3403"), ("#7BEBF0", "#1A9CC4", "#0A3E63"), ("#FF9CCB", "#E3509A", "#6E1449"), ("#B6F55A", "#3FA92C", "#0F4F24"),
         ("#FFFDF5", "#FFE0A6", "#8A4A1E"), ("#B98CFF", "#7644D2", "#2B1259"), ("#FF9A85", "#E9484D", "#6B1030"), ("#8FC4FF", "#3D74E6", "#14306E")];
 
-    /// <summary>Written ahead: any thread may draw, and only the player's knows their language.</summary>
+    /// <summary>Amounts as texts. They are written in advance, because the threads that draw don't know the player's language.</summary>
     readonly string[] m_Amounts = [.. (Prizes ?? []).Select(RewardSlot.AmountOf)];
     readonly Look[] m_Icons = [.. (Prizes ?? []).Select(RewardIcon.Within)];
 

@@ -7,7 +7,7 @@ public sealed record WheelRim : Look
 {
     public const int Bulbs = 24;
 
-    /// <summary>Of the whole ring's half width: where the bulbs sit, and where the turning face begins.</summary>
+    /// <summary>Distance of the bulbs from the middle, and radius of the turning face, as shares of the ring's half width.</summary>
     public const float BulbsAt = .928f, Face = .856f;
 
     public override float Margin => 60;

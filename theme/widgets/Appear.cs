@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>How contents come in, the same on every screen.</summary>
+/// <summary>Animations with which contents appear, equal on all screens.</summary>
 public static class Appear
 {
-    /// <summary>Springs up from nothing.</summary>
+    /// <summary>Lets a node spring up from nothing.</summary>
     public static Tween PopIn(this Node node, float seconds, float overshoot = 1.7f)
     {
         node.Zoom = 0;

@@ -1,19 +1,19 @@
 namespace Marrowick;
 
-/// <summary>The one button of all screens: it shrinks under the finger and clicks.</summary>
+/// <summary>Base of all buttons: it shrinks under the finger and clicks.</summary>
 public class BaseButton : Rect
 {
     const float c_SwipeDistance = 50;
     const float c_LeastTouchSize = 96;
 
-    /// <summary>Quicker than this nobody answers to what they see: the press was meant for what was here before.</summary>
+    /// <summary>Seconds in which nobody can react to a new button. A press within them was meant for what was there before.</summary>
     const float c_Unseen = .3f;
 
     Action? m_OnTap, m_OnUp, m_OnDown;
     bool m_IsPressed;
     double m_ShownAt;
 
-    /// <summary>The press was a swipe, refused, or meant for what was here before: no tap comes of it.</summary>
+    /// <summary>True if the press won't count as a tap: it is a swipe, was refused, or was meant for what was there before.</summary>
     bool m_IsNoTap;
 
     Tween? m_Squeeze;
@@ -26,32 +26,33 @@ public class BaseButton : Rect
         Face = Add(new Image(look, width, height));
     }
 
-    /// <summary>Its picture; null on a mere area, over which the mouse stays an arrow, and which gives no way.</summary>
+    /// <summary>Picture of the button. Null for a mere area, which neither changes the mouse pointer nor shrinks.</summary>
     public Image? Face { get; set; }
 
     public bool IsInteractable { get; private set; } = true;
 
     /// <summary>
-    /// It takes money, coins, boosters, hearts or the time for an ad. Neither Enter presses it nor taps that began before it could be seen.
+    /// True if a tap takes money, coins, boosters, hearts or the time for an ad. Such a button ignores Enter, and taps that began before it
+    /// could be seen.
     /// </summary>
     public bool Costs { get; init; }
 
-    /// <summary>Whoever taps on and on, once or twice a second, needs so long to see what has come, and to stop. What costs something always waits.</summary>
+    /// <summary>Seconds that players who tap on and on need to notice the button and to stop. Until then their taps don't count.</summary>
     public float NoticedAfter { get => field == 0 && Costs ? .8f : field; init; }
 
-    /// <summary>Asked at the press and at the tap; false refuses the tap, however long the press is held.</summary>
+    /// <summary>Called at the press and at the tap. If it returns false, the tap is refused.</summary>
     public Func<bool>? CanPress { get; set; }
 
     /// <summary>Sound of the click; null plays the usual one.</summary>
     public string? clickSFX { get; set; }
 
-    /// <summary>What belongs to it and answers as well: a tag that hangs there, the row that it stands in.</summary>
+    /// <summary>Other nodes that react like the button: a tag that hangs on it, or the row in which it stands.</summary>
     public Rect[] Reach { get; set; } = [];
 
     /// <summary>How far it shrinks under the finger.</summary>
     public float SizeClick { get; set; } = .9f;
 
-    /// <summary>The one action of a tap; a second call replaces the first.</summary>
+    /// <summary>Sets the action of a tap. A second call replaces the first one's.</summary>
     public void SetListener(Action action) => m_OnTap = action;
 
     public void RemoveListener() => m_OnTap = null;
@@ -59,7 +60,7 @@ public class BaseButton : Rect
     public void SetListenerUp(Action action) => m_OnUp = action;
     public void SetListenerOnPointerDown(Action action) => m_OnDown = action;
 
-    /// <summary>Takes taps or not; with effect it also turns grey meanwhile.</summary>
+    /// <summary>Enables or disables the button. With effect, it is grey while disabled.</summary>
     public void SetInteractable(bool isInteractable, bool needEffect = false)
     {
         IsInteractable = isInteractable;
@@ -71,7 +72,7 @@ public class BaseButton : Rect
         if (Face != null) Face.Grey = on;
     }
 
-    /// <summary>Shrinking under the finger doesn't take the edge away from it, and small buttons are easier to hit than they look.</summary>
+    /// <summary>True if the point hits the button. Pressing it doesn't shrink this area, and small buttons have a larger one.</summary>
     public override bool Contains(Vector2 world)
     {
         if (Scale.X < .01f) return false;
@@ -120,10 +121,10 @@ public class BaseButton : Rect
         ShowPressed(false);
     }
 
-    /// <summary>Nothing lies over it.</summary>
+    /// <summary>True if nothing covers the button.</summary>
     public bool IsReachable => World.Current.TouchedAt(WorldPosition) == this;
 
-    /// <summary>As if it was tapped, for keys that do the same. What no finger could reach, no key does either.</summary>
+    /// <summary>Does the same as a tap, for keys. Does nothing if the button is covered, since no finger could reach it either.</summary>
     public void Click()
     {
         m_IsNoTap = false;
@@ -141,7 +142,7 @@ public class BaseButton : Rect
         if (m_OnTap != action) World.Current.Pointer.Renew(); // the next tap means something else
     }
 
-    /// <summary>Quick to give way, and back with a little spring.</summary>
+    /// <summary>Shrinks the button quickly while it is pressed, and lets it spring back.</summary>
     protected virtual void ShowPressed(bool pressed)
     {
         if (Face == null) return;

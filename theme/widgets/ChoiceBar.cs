@@ -6,7 +6,6 @@ public class ChoiceBar : Rect
     readonly Image m_Light;
     readonly Label[] m_Texts;
 
-    /// <param name="widths">Of the choices.</param>
     public ChoiceBar(float height, params float[] widths) : base(widths.Sum(), height)
     {
         Add(new Image(new Pill(), Width, height));
@@ -24,7 +23,7 @@ public class ChoiceBar : Rect
         Chosen = 0;
     }
 
-    /// <summary>The player has chosen another one.</summary>
+    /// <summary>Raised when the player has chosen another one.</summary>
     public event Action? Changed;
 
     public IReadOnlyList<Label> Texts => m_Texts;

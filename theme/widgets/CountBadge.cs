@@ -24,7 +24,7 @@ public class CountBadge : Rect
         m_Label.Look = Letters.On(hue, Height * .62f) with { Drop = 0 };
     }
 
-    /// <summary>Golden for a moment: the number has grown.</summary>
+    /// <summary>Turns golden for a moment, to show that the number has grown.</summary>
     public void Gleam()
     {
         this.PunchScale(.35f, c_Gleam, 3, .5f);
@@ -42,7 +42,7 @@ public class CountBadge : Rect
         }
     }
 
-    /// <summary>Shows this text and follows the language from then on.</summary>
+    /// <summary>Shows the text with this key, and follows the player's language from then on.</summary>
     public CountBadge Say(string key, params object?[] args)
     {
         m_Label.Say(key, args);
@@ -54,7 +54,7 @@ public class CountBadge : Rect
 
     void Fit() => m_Body.Width = Width = MathF.Max(Height, MathF.Ceiling(m_Label.TextSize.X + Height * .5f));
 
-    /// <summary>Hidden at 0.</summary>
+    /// <summary>Number on the badge, which is hidden at 0.</summary>
     public int Count
     {
         set

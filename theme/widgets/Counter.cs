@@ -22,10 +22,10 @@ public class Counter : Rect
     public Label Label { get; }
     public SlabButton? Plus { get; }
 
-    /// <summary>It can be pressed, or comes at this moment.</summary>
+    /// <summary>True if the plus can be pressed, or is just appearing.</summary>
     public bool HasPlus { get; private set; }
 
-    /// <summary>Without it, the amount takes its room.</summary>
+    /// <summary>Shows or hides the plus. Without it, the amount takes its room.</summary>
     public void ShowPlus(bool on)
     {
         if (HasPlus == on) return;
@@ -33,7 +33,7 @@ public class Counter : Rect
         Plus!.Fade(on, .2f).OnStep(() => PlaceLabel(Plus!.Alpha));
     }
 
-    /// <param name="plus">How much of it is there.</param>
+    /// <param name="plus">Visible share of the plus, 0 to 1.</param>
     void PlaceLabel(float plus)
     {
         var right = Height * float.Lerp(.3f, 1.08f, plus);
@@ -41,7 +41,7 @@ public class Counter : Rect
         Label.Position = new Vector2((Height - right) / 2, 0);
     }
 
-    /// <summary>For each coin that arrives.</summary>
+    /// <summary>Lets the picture jump. Called for each coin that arrives.</summary>
     public void Bump()
     {
         Icon.Rest().PunchScale(new Vector2(.22f), .25f, 4);

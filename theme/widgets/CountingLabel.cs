@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>A number that runs to its new value and gives a jump when it is there.</summary>
+/// <summary>Number that runs to its new value, and jumps when it is there.</summary>
 public class CountingLabel : Label
 {
-    /// <summary>The other look stays so long after the count, and the number can be read in it.</summary>
+    /// <summary>Seconds for which the special look of a count stays after its end, so that the number can be read in it.</summary>
     const float c_Stays = .35f;
 
     readonly TextLook m_Usual;
@@ -18,7 +18,7 @@ public class CountingLabel : Label
         Value = 0;
     }
 
-    /// <summary>What stands there now; setting it ends a count.</summary>
+    /// <summary>Number on show. Setting it ends a running count.</summary>
     public int Value
     {
         get => m_Value;
@@ -30,7 +30,7 @@ public class CountingLabel : Label
         }
     }
 
-    /// <param name="look">Of the letters meanwhile; null for the usual one.</param>
+    /// <param name="look">Look of the letters while counting. Null for the usual one.</param>
     public Tween CountTo(int value, float seconds = .6f, TextLook? look = null)
     {
         m_Running?.Kill();

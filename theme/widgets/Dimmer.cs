@@ -7,7 +7,7 @@ public class Dimmer : Rect
 {
     public const float Usual = .7f;
 
-    /// <summary>Light around what is spared.</summary>
+    /// <summary>Width and corner radius of the rim of light around the node that is spared.</summary>
     const float c_Rim = 14, c_Radius = 44;
 
     static readonly SKColor s_Rim = SKColor.Parse("#FFF6B0");
@@ -23,7 +23,7 @@ public class Dimmer : Rect
 
     public float Strength { get; set; }
 
-    /// <summary>This alone stays light.</summary>
+    /// <summary>Node that isn't darkened, or null.</summary>
     public Rect? Spares { get; set; }
 
     protected override void OnDraw(Painter painter)

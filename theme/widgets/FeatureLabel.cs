@@ -23,7 +23,7 @@ public class FeatureLabel : Rect
         Show(hue);
     }
 
-    /// <summary>Text that follows the language.</summary>
+    /// <summary>Shows a text that follows the player's language.</summary>
     public void Say(Func<string> text, Hue? hue = null)
     {
         m_Text.Show(text);
@@ -42,7 +42,7 @@ public class FeatureLabel : Rect
         if (m_Text.TextSize.X != m_Wide) KeepOffRim();
     }
 
-    /// <summary>Arabic letters would touch it.</summary>
+    /// <summary>Moves the text so far that no letters touch the rim, as Arabic ones would.</summary>
     void KeepOffRim()
     {
         m_Wide = m_Text.TextSize.X;

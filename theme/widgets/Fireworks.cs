@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Some fireworks are always in the air, each time somewhere else, around what is celebrated.</summary>
+/// <summary>Fireworks around something that is celebrated. Some are always in the air, each time in another place.</summary>
 public class Fireworks : Rect
 {
     const float c_Opening = .5f, c_Fading = .8f;
@@ -15,7 +15,7 @@ public class Fireworks : Rect
         (460, 80, 320, Hue.Plum), (-240, 810, 300, Hue.Leaf), (260, 830, 250, Hue.Rose))
     { }
 
-    /// <param name="places">From the middle.</param>
+    /// <param name="places">Places and sizes of the fireworks, measured from the middle.</param>
     public Fireworks(int atOnce, params (float X, float Y, float Size, Hue Hue)[] places)
     {
         (m_AtOnce, m_Places) = (atOnce, places);

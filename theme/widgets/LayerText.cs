@@ -10,12 +10,12 @@ public class LayerText(TextLook look, string text, float width = 0, float height
     const float c_CharFadeDuration = .15f;
     const float c_CharBounceHeight = 60;
 
-    /// <summary>Of whole words, which are too wide to grow like letters.</summary>
+    /// <summary>Used for whole words, which are too wide to grow like letters.</summary>
     const float c_WordScalePeak = 1.2f, c_WordStagger = .15f;
 
     Tween? m_Appearing;
 
-    /// <summary>Letters pop in whenever the text is set or the title is shown.</summary>
+    /// <summary>True if letters pop in whenever the text is set or the title is shown.</summary>
     public bool needAppearAnimation { get; set; }
 
     public void SetText(string content)
@@ -42,7 +42,7 @@ public class LayerText(TextLook look, string text, float width = 0, float height
         }
     }
 
-    /// <summary>The plain text stands there at once.</summary>
+    /// <summary>Ends the animation and shows the plain text.</summary>
     public void StopAppearAnimation()
     {
         m_Appearing?.Kill();
@@ -50,7 +50,7 @@ public class LayerText(TextLook look, string text, float width = 0, float height
         Letters = null;
     }
 
-    /// <summary>A letter so many seconds after its start.</summary>
+    /// <summary>Returns how a letter looks at this time, in seconds since its start.</summary>
     Letter At(float time, float peak)
     {
         const float up = c_CharScaleDuration * c_ScalePhaseUpRatio;

@@ -18,7 +18,7 @@ public sealed class NameShine : Rect
         m_Light = m_Beam.Add(new Label(name.Look, "", name.Width, name.Height) { Tags = false, Rotation = -c_Tilt, Alpha = .8f });
     }
 
-    /// <summary>Lets the name shine as it stands now, or no more.</summary>
+    /// <summary>Lets a golden name shine, and ends that for any other. Must be called again when the name has changed.</summary>
     public static void Show(Label name, bool isGolden)
     {
         name.Find<NameShine>()?.Destroy();
@@ -34,7 +34,7 @@ public sealed class NameShine : Rect
         new Sequence().Wait(c_Pause).Append(Tween.Float(-way, way, c_Seconds, Stand).Ease(Ease.InOutSine)).Loops(-1).LinkActive(this);
     }
 
-    /// <summary>The beam moves, the letters in it stay where they are.</summary>
+    /// <summary>Places the beam. The letters in it stay where they are.</summary>
     void Stand(float x)
     {
         var (sin, cos) = MathF.SinCos(c_Tilt * MathF.PI / 180);

@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>
 /// Body of a popup: dimmer, sheet in a frame, ribbon with the title, close button. Add contents to <see cref="Sheet"/>,
-/// placed with <see cref="Rect.Box"/> from its upper left corner; they grow in with it.
+/// placed with <see cref="RectPlacing.Box{T}"/> from its upper left corner; they grow in with it.
 /// </summary>
 public class PopupFrame : Rect
 {
@@ -30,7 +30,7 @@ public class PopupFrame : Rect
 
     protected override void OnEnabled() => Enter();
 
-    /// <summary>Somebody or something looks out over the ribbon, and comes up last.</summary>
+    /// <summary>Adds a picture of somebody or something that looks out over the ribbon. It comes up last.</summary>
     public Image AddHero(Look? look, float size = 300)
     {
         m_Hero = Sheet.Add(new Image(look, size, size));
@@ -39,7 +39,7 @@ public class PopupFrame : Rect
         return m_Hero;
     }
 
-    /// <summary>Grows in; the ribbon comes a moment later.</summary>
+    /// <summary>Lets the popup grow in. The ribbon comes a moment later.</summary>
     public void Enter()
     {
         Stop();
@@ -55,7 +55,7 @@ public class PopupFrame : Rect
         m_Hero.AnchorTo(new Vector2(0, 146), .35f).Ease(Ease.OutBack).Delay(.2f).OnStart(() => m_Hero.Alpha = 1);
     }
 
-    /// <summary>Shrinks while its screen fades out.</summary>
+    /// <summary>Shrinks the popup while its screen fades out.</summary>
     public void Leave(float seconds)
     {
         Stop();

@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>Coins, hearts or whatever was won leave one by one and fly to their counter. Gone when the last has landed.</summary>
+/// <summary>Coins, hearts or other rewards that fly to their counter one by one. The node destroys itself after the last one.</summary>
 public class PrizeFlight : Node
 {
     const int c_Most = 8;
     const float c_Apart = .03f;
 
-    /// <param name="onLand">For each one that arrives: its number from 0, and how many there are.</param>
+    /// <param name="onLand">Called for each one that arrives, with its index and the number of all.</param>
     public PrizeFlight(Look prize, Vector2 from, Func<Vector2> to, int count, Action<int, int>? onLand, float size = 96)
     {
         var all = Math.Clamp(count, 1, c_Most);
@@ -27,7 +27,7 @@ public class PrizeFlight : Node
         }
     }
 
-    /// <summary>In an arc that opens on the far side of the goal: the same in all directions of reading.</summary>
+    /// <summary>Lets a piece fly to its goal in an arc. The arc is mirrored for readers from right to left.</summary>
     static void Leave(Image piece, Vector2 from, Vector2 spread, Func<Vector2> to, Action land)
     {
         piece.ScaleTo(1, .2f).Ease(Ease.OutBack);

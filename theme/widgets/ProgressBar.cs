@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Bar that fills from where its reader begins, with room for a text over it.</summary>
+/// <summary>Progress bar with room for a text. It fills in the direction of reading.</summary>
 public class ProgressBar : Rect
 {
     const float c_Inset = 6;
@@ -20,7 +20,7 @@ public class ProgressBar : Rect
 
     public Label Label { get; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>Filled share of the bar, 0 to 1.</summary>
     public float Value
     {
         get => m_Value;

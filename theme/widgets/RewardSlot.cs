@@ -22,7 +22,7 @@ public class RewardSlot : Rect
         Label.Say(reward);
     }
 
-    /// <summary>The amount stands beside the picture instead, and larger.</summary>
+    /// <summary>Places the amount beside the picture, and makes it larger.</summary>
     public void Widen()
     {
         var size = Height;
@@ -35,7 +35,7 @@ public class RewardSlot : Rect
         Label.Position = new Vector2((Width - text) / 2, 0);
     }
 
-    /// <summary>Coins plain, lives as time, all else "x3".</summary>
+    /// <summary>Returns the amount as text: plain for coins, a time for lives, and "x3" for everything else.</summary>
     public static string AmountOf(Reward reward) => reward.Type switch
     {
         RewardType.Coin => reward.Amount.ToString("N0"),

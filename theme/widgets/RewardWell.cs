@@ -5,7 +5,7 @@ public class RewardWell : Image
 {
     const int c_AtMostAlone = 4, c_InARow = 5;
 
-    /// <summary>Of the field, what the rewards may take.</summary>
+    /// <summary>Share of the field that the rewards may take.</summary>
     const float c_Share = .92f;
 
     const float c_FirstSlotDelay = .3f;
@@ -44,7 +44,7 @@ public class RewardWell : Image
         }
     }
 
-    /// <summary>The rewards spring up one after the other.</summary>
+    /// <summary>Lets the rewards spring up one after the other.</summary>
     public void PopIn()
     {
         var delay = c_FirstSlotDelay;

@@ -15,7 +15,7 @@ public class Shine : Rect
         m_Light = Add(new Image(new Gleam(), height * .9f, height * 1.2f));
     }
 
-    /// <summary>From the middle to where the light can't be seen.</summary>
+    /// <summary>Distance from the middle at which the light can't be seen any more.</summary>
     float Way => (Width + m_Light.Width) / 2 + 20;
 
     protected override void OnEnabled()

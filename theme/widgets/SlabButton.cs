@@ -15,7 +15,7 @@ public class SlabButton : BaseButton
 
     public SlabButton(Hue hue, float width, float height) : this(new Slab(hue), width, height) { }
 
-    /// <summary>A sign on a nearly square button.</summary>
+    /// <summary>Creates a nearly square button with a sign on it.</summary>
     public SlabButton(Hue hue, Glyph glyph, float size) : this(new Slab(hue) { Radius = size * .38f }, size, size)
     {
         Top.Add(new Image(new GlyphIcon(glyph, hue), size * .62f, size * .62f));
@@ -24,16 +24,16 @@ public class SlabButton : BaseButton
 
     public Rect Top { get; }
 
-    /// <summary>Another colour, for instance grey for what can't be had yet.</summary>
+    /// <summary>Changes the colour, for instance to grey for what can't be had yet.</summary>
     public virtual Hue Hue { set => Face!.Look = m_Slab = m_Slab with { Hue = value }; }
 
-    /// <summary>What the player most likely wants next.</summary>
+    /// <summary>True if this is what the player most likely wants next.</summary>
     public virtual bool LeadsOn => Face!.Look is Slab { Hue: var hue } && hue == Hue.Leaf;
 
-    /// <summary>Where it stands over a list, it doesn't move with that, and a press there means the button though the list still glides.</summary>
+    /// <summary>True for a button that stands fixed over a list. A press there means the button, even if the list still glides.</summary>
     protected override bool TakesPress => Over != null;
 
-    /// <summary>The same grey for every colour: side by side, no button looks more closed than another.</summary>
+    /// <summary>Uses the same grey for every colour, so that no disabled button looks more closed than another.</summary>
     protected override void TurnGrey(bool on)
     {
         base.TurnGrey(on);

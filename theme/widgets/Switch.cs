@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>On or off, with a knob that slides.</summary>
+/// <summary>Switch between on and off, with a knob that slides.</summary>
 public class Switch : BaseButton
 {
     readonly Image m_Knob;
@@ -17,7 +17,7 @@ public class Switch : BaseButton
         m_Cross.Position = new Vector2(34, 0);
         m_Knob = Face.Add(new Image(new Slab(Hue.Cream) { Radius = 39, Lip = 7, Swell = 0 }, 78, 78));
         Set(on, slides: false);
-        CanPress = () => World.Current.Pointer.RowBegan > m_SetAt; // a double click turns it once, and leaves the next one free
+        CanPress = () => World.Current.Pointer.RowBegan > m_SetAt; // a double click switches it only once
     }
 
     public bool On { get => m_On; set => Set(value, slides: Active); }

@@ -28,7 +28,7 @@ public class TabPair : Rect
         Right = false;
     }
 
-    /// <summary>The player has opened the other one.</summary>
+    /// <summary>Raised when the player has opened the other tab.</summary>
     public event Action? Changed;
 
     public bool Right
@@ -49,7 +49,7 @@ public class TabPair : Rect
         }
     }
 
-    /// <summary>Something waits there to be taken.</summary>
+    /// <summary>Marks the tabs on which something waits to be taken.</summary>
     public void Mark(bool left, bool right)
     {
         m_Marks[0].SetActive(left);

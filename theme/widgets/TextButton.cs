@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>Button with a text, and a picture before it if wanted.</summary>
 public class TextButton : SlabButton
 {
-    /// <param name="key">Of its text; empty for one that the screen fills in.</param>
+    /// <param name="key">Key of its text. Empty if the screen fills in the text.</param>
     public TextButton(Hue hue, string key, float width, float height = 144, Look? icon = null) : base(hue, width, height)
     {
         Costs = icon is CoinIcon or FilmIcon;

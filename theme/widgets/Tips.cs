@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The bubbles of a screen: one at a time, until the next press, wherever that is. A second tap on the same thing only closes its bubble.</summary>
+/// <summary>Shows the bubbles of a screen: one at a time, until the next press. A second tap on the same thing only closes it.</summary>
 public class Tips : Rect
 {
     const float c_Glance = 2;
@@ -13,18 +13,18 @@ public class Tips : Rect
 
     public Tips() => Stretch();
 
-    /// <summary>They go as soon as this list moves. One that glides by itself stops for them.</summary>
+    /// <summary>Hides the open bubble as soon as this list moves. Opening one stops a list that still glides.</summary>
     public void HideWith(ScrollView list)
     {
         Over = m_List = list;
         list.Changed += Hide;
     }
 
-    /// <summary>Opens a bubble whose tip points there.</summary>
-    /// <param name="offset">From the middle of what it explains.</param>
+    /// <summary>Opens a bubble whose tip points at a node.</summary>
+    /// <param name="offset">Place of the tip, measured from the middle of the node.</param>
     public void Tell(Bubble bubble, Rect about, Vector2 offset)
     {
-        var isClosing = m_About == about && (m_Bubble is { Active: true } || m_ClosedAt == World.Current.LastInput); // by the press of this tap
+        var isClosing = m_About == about && (m_Bubble is { Active: true } || m_ClosedAt == World.Current.LastInput); // closed by this tap
         Hide();
         if (isClosing) return;
         m_List?.Stop();
@@ -38,7 +38,7 @@ public class Tips : Rect
         bubble.Open();
     }
 
-    /// <summary>The same with a text alone, above what it explains and within the screen.</summary>
+    /// <summary>Opens a bubble with a text above a node. The bubble stays within the screen.</summary>
     public void Tell(string text, Rect about, Vector2 offset)
     {
         var x = SpotAt(Beside(about, offset)).X;
@@ -52,7 +52,7 @@ public class Tips : Rect
 
     static Vector2 Beside(Rect about, Vector2 offset) => about.ToWorld(about.IsTurned ? offset with { X = -offset.X } : offset);
 
-    /// <summary>For what is read at a glance: it closes by itself, too.</summary>
+    /// <summary>Lets the open bubble close by itself as well. For texts that are read at a glance.</summary>
     public void HideSoon() => m_Bubble?.CloseAfter(MathF.Max(c_Glance, m_Bubble.Label.ReadingTime));
 
     public void Hide()
@@ -63,13 +63,13 @@ public class Tips : Rect
         last.Close(last.Destroy);
     }
 
-    /// <summary>What it explains lies elsewhere now.</summary>
+    /// <summary>Hides the bubble, because what it explains has moved.</summary>
     protected override void OnResized() => Hide();
 
-    /// <summary>A button in the bubble can still be tapped.</summary>
+    /// <summary>True if the pointer is on a button in the bubble, which can still be tapped.</summary>
     bool IsOnButton => m_Bubble!.All<BaseButton>().Any(static button => button.Contains(World.Current.Pointer.Position));
 
-    /// <summary>A tap on the bubble isn't meant for what it covers.</summary>
+    /// <summary>Keeps taps on the bubble from what it covers, but not from its own buttons.</summary>
     protected override bool TakesPress => !IsOnButton;
 
     protected override void OnFrame()

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Ribbon with its title.</summary>
+/// <summary>Ribbon with a title.</summary>
 public class TitleRibbon : Rect
 {
     public TitleRibbon(Hue hue, string key, float width = 640, float height = 140) : base(width, height)

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Arrow upwards that comes when a rank has improved, bounces beside it a few times and goes.</summary>
+/// <summary>Arrow that points up beside a rank that has improved. It bounces a few times and disappears.</summary>
 public class UpgradeArrowAnimation : Image
 {
     const int c_BounceCount = 3;

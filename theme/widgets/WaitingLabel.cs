@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Names what takes its time. One, two, three dots run after the words, which keep their place.</summary>
+/// <summary>Label for something that takes its time. One, two, three dots run after the words, which keep their place.</summary>
 public class WaitingLabel(TextLook look, float width, float interval) : Label(look, "", width)
 {
     Routine? m_Dots;

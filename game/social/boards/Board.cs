@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>One of the boards of the ranking page.</summary>
 public abstract class Board : Rect
 {
-    /// <param name="left">Until the board begins anew.</param>
+    /// <param name="left">Returns the time until the board begins anew.</param>
     protected Board(Func<TimeSpan> left)
     {
         Clock = new EventClock(left, 238);
@@ -14,9 +14,9 @@ public abstract class Board : Rect
 
     protected override void OnCreated() => Add(Clock).At(812, 188);
 
-    /// <summary>The player has come to see it.</summary>
+    /// <summary>Called when the player opens this board.</summary>
     public abstract void Show();
 
-    /// <summary>News from another device: all stays where the player has left it.</summary>
+    /// <summary>Called when progress came from another device. The board stays where the player has scrolled it.</summary>
     public abstract void Refresh();
 }

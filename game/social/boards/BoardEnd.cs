@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Below a board whose time is over: the player's place, what it has won, and the way on.</summary>
+/// <summary>Panel below a board whose time is over: the player's place, its prize, and a button to go on.</summary>
 public sealed class BoardEnd : Rect
 {
     readonly Label m_Place;
@@ -17,10 +17,10 @@ public sealed class BoardEnd : Rect
         Add(new TextButton(Hue.Leaf, "Continue", 480, 130) { Position = new Vector2(230, 2) }).SetListener(goOn);
     }
 
-    /// <summary>Of the first three; null for all others.</summary>
+    /// <summary>Chest that the player has won, or null if they aren't among the first three.</summary>
     public ChestIcon? Chest => m_Prize.Look as ChestIcon;
 
-    /// <param name="rank">From 1.</param>
+    /// <param name="rank">Place on the board, from 1.</param>
     public void Show(int rank, Func<int, IReadOnlyList<Reward>> prizes)
     {
         m_Place.Text = $"#{rank}";

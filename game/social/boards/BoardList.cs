@@ -1,9 +1,6 @@
 namespace Marrowick;
 
-/// <summary>
-/// The rows of a board. The player's own row moves with its place in the list but never leaves the screen: it stays at the edge behind
-/// which its place has gone.
-/// </summary>
+/// <summary>Scrolling rows of a board. The player's own row scrolls along, but stops at the edge instead of leaving the screen.</summary>
 public class BoardList : Rect
 {
     const float c_Own = 144;
@@ -26,25 +23,25 @@ public class BoardList : Rect
     readonly ScrollView m_List;
     readonly List<BoardRow> m_Rows = [];
 
-    /// <summary>Points that the player has seen of everybody.</summary>
+    /// <summary>Points of each player when the list was shown last. What they won since then is counted up.</summary>
     Dictionary<PlayerEntry, int> m_Known = [];
 
     readonly BoardRow m_Own;
     readonly SlabButton m_Up, m_Down;
     readonly Tips m_Tips = new();
 
-    /// <summary>Where the own row belongs, from the top of the list.</summary>
+    /// <summary>Distance between the top of the list and the place of the player's own row.</summary>
     float m_OwnPlace;
 
-    /// <summary>The whole list, down to the lower edge.</summary>
+    /// <summary>Height of the whole list.</summary>
     float m_Length;
 
     float m_Seen;
     Tween? m_Hiding;
 
-    /// <param name="foot">Where the rows end, above the lower edge, so that they disappear behind the own row when it stands there.</param>
-    /// <param name="head">Shows the best three in place of the first rows, and scrolls with them.</param>
-    /// <param name="sheet">Lies behind the rows, a little higher than they begin.</param>
+    /// <param name="foot">Space below the rows while the own row stands at the foot, so that they disappear behind it.</param>
+    /// <param name="head">Node that shows the best three in place of their rows. It scrolls along with the rows.</param>
+    /// <param name="sheet">Background of the rows. It begins a little above them.</param>
     public BoardList(float rowWidth, float rowGap, float foot, Rect? head = null, Frame? sheet = null)
     {
         m_RowWidth = rowWidth;
@@ -54,7 +51,7 @@ public class BoardList : Rect
         m_First = head == null ? 0 : 3;
         if (sheet != null) m_Sheet = Add(new Image(sheet with { Radius = 70, Swell = 6 }, 0, 0));
         m_List = Add(new ScrollView(World.Width, 0, new Rect(World.Width, 0)));
-        if (head != null) m_List.Clip = Clip.Round(60); // no row looks out behind the own row's corners
+        if (head != null) m_List.Clip = Clip.Round(60); // keeps rows from showing behind the round corners of the own row
         m_List.Stretch();
         if (head != null) m_List.Content.Add(head).At(0, 0);
         m_Own = Add(new BoardRow(MathF.Max(1012, rowWidth + 4), c_Own, isOwn: true) { Over = m_List });
@@ -68,10 +65,9 @@ public class BoardList : Rect
         m_Down.SetListener(() => Jump(m_List.Range));
     }
 
-    /// <summary>Where wins in a row count more: what the next one of a player is worth.</summary>
+    /// <summary>Returns what a player's next win is worth. Null on boards where every win counts the same.</summary>
     public Func<PlayerEntry, int>? Streak { get; init; }
 
-    /// <summary>Whoever comes to see it begins with the first.</summary>
     public void ToTop()
     {
         m_Tips.Hide();
@@ -81,10 +77,10 @@ public class BoardList : Rect
         Follow();
     }
 
-    /// <summary>The list stays where it is: players may have won more while it is open.</summary>
-    /// <param name="players">The best first.</param>
-    /// <param name="own">May be missing among them.</param>
-    /// <param name="prizes">Of a place; none by default.</param>
+    /// <summary>Shows these players. The list keeps its scroll position, because it is also refreshed while the player looks.</summary>
+    /// <param name="players">Players on the board, the best first.</param>
+    /// <param name="own">The player's own entry. It is shown even if it isn't among the others.</param>
+    /// <param name="prizes">Returns the prize of a place. Null on boards without prizes.</param>
     public void Show(IReadOnlyList<PlayerEntry> players, PlayerEntry own, Func<int, IReadOnlyList<Reward>>? prizes = null)
     {
         var ownRank = players.TakeWhile(player => player != own).Count() + 1;
@@ -107,7 +103,7 @@ public class BoardList : Rect
         Follow();
     }
 
-    /// <summary>They keep their heights: the first three are larger.</summary>
+    /// <summary>Returns the row of a rank, and creates it if needed. Rows of the first three ranks are taller.</summary>
     BoardRow RowOf(int rank)
     {
         while (m_Rows.Count < rank - m_First)
@@ -128,18 +124,18 @@ public class BoardList : Rect
         if (m_Known.TryGetValue(player, out var known) && known < player.Score) row.CountFrom(known);
     }
 
-    /// <summary>What a place wins: a chest for each of the first three. Null for nothing.</summary>
+    /// <summary>Returns the picture of a prize, or null if there is none. The first three places win a chest.</summary>
     public static Look? PictureOf(int rank, IReadOnlyList<Reward> prize) =>
         prize.Count == 0 ? null : rank <= 3 ? new ChestIcon((ChestIcon.Metal)(rank - 1)) : RewardIcon.Of(prize[0]);
 
-    /// <summary>In a bubble beside its button, towards the names.</summary>
+    /// <summary>Shows all rewards of a prize in a bubble beside its button.</summary>
     void ShowPrize(Rect button, IReadOnlyList<Reward> prize)
     {
         m_Tips.Tell(new RewardBubble(SpeechBubble.Side.Right, .5f, 150, prize, room: 820), button, new Vector2(-60, 0));
         m_Tips.HideSoon();
     }
 
-    /// <summary>A new list comes in from the side, row after row. The own one, which may stand at the foot, only fades in.</summary>
+    /// <summary>Lets the rows slide in one after the other. The own row, which may stand at the foot, only fades in.</summary>
     public void Enter()
     {
         m_Own.Alpha = 0;
@@ -159,7 +155,7 @@ public class BoardList : Rect
         if (m_Rows.Count > 0) Follow();
     }
 
-    /// <summary>Where the rows end while the own one stands among them.</summary>
+    /// <summary>Space below the rows while the own row stands among them.</summary>
     float Hem => m_Sheet == null ? -c_Own / 3 : c_Edge;
 
     void Follow()
@@ -170,7 +166,7 @@ public class BoardList : Rect
         var isAtFoot = y >= lowest;
         var below = isAtFoot ? m_Foot : Hem;
         m_List.Stretch(0, 0, 0, below);
-        m_List.Content.Height = m_Length - below; // or its end would move with the own row, and who jumps there would land behind it
+        m_List.Content.Height = m_Length - below; // otherwise jumping to the end would miss it, because the end moves with the own row
         m_Sheet?.Stretch(36, -18, 36, isAtFoot ? m_Foot - 20 : 0);
         m_Own.SetActive(!float.IsNegativeInfinity(m_OwnPlace) || m_List.Offset > m_Head!.Height / 2);
         if (MathF.Abs(m_List.Offset - m_Seen) < 1) return;
@@ -181,11 +177,11 @@ public class BoardList : Rect
 
     // The two buttons that lead to the ends
 
-    /// <summary>On the frame, beside names and points.</summary>
+    /// <summary>Shows the buttons that jump to both ends of the list. They fade out after a while.</summary>
     void ShowButtons()
     {
-        var x = Width - c_Button - 7; // with its rim
-        var y = Math.Clamp(m_List.Offset, 0, m_List.Range); // a pull past one end is no way from the other
+        var x = Width - c_Button - 7; // 7 is the width of the rim
+        var y = Math.Clamp(m_List.Offset, 0, m_List.Range); // dragging the list beyond its end doesn't count
         m_Up.At(x, m_Own.Active && m_Own.Anchored.Y > -c_Own ? c_Own + 8 : 16).SetActive(y > 60);
         m_Down.At(x, Height - c_Own - c_Button - 8).SetActive(y < m_List.Range - 60);
         m_Up.Alpha = m_Down.Alpha = 1;

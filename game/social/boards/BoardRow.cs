@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>A player's row on a board. The best three shine, the player's own is green. A tap shows who that is.</summary>
+/// <summary>A player's row on a board. The best three shine, the player's own is green. A tap opens the player's card.</summary>
 public class BoardRow : BaseButton
 {
-    /// <summary>Where the name begins.</summary>
+    /// <summary>Distance between the row's left edge and the name.</summary>
     const float c_Name = 286;
 
-    /// <summary>Width of "x10"; shorter ones begin at the same place.</summary>
+    /// <summary>Width of the text "x10". Shorter texts begin at the same place.</summary>
     const float c_LongStreak = 62;
 
     readonly bool m_IsOwn;
@@ -39,9 +39,9 @@ public class BoardRow : BaseButton
         m_Chest = Add(new BaseButton(null, 112, 112));
     }
 
-    /// <param name="rank">From 1.</param>
-    /// <param name="most">Places on the board: whoever has none is beyond them.</param>
-    /// <param name="streak">What the next win counts; null where all count the same.</param>
+    /// <param name="rank">Place on the board, from 1.</param>
+    /// <param name="most">Number of places on the board. Any place beyond is shown as this number with a plus.</param>
+    /// <param name="streak">Points that the player's next win brings, or null if every win counts the same.</param>
     public void Show(int rank, int most, PlayerEntry player, int? streak)
     {
         SetListener(() => PlayerCardUI.Show(player));
@@ -61,7 +61,7 @@ public class BoardRow : BaseButton
         Arrange(Width - 60);
     }
 
-    /// <summary>The player has won more since they were last seen.</summary>
+    /// <summary>Counts up from the points that the player has seen last.</summary>
     public void CountFrom(int points)
     {
         if (!Active) return;
@@ -75,8 +75,8 @@ public class BoardRow : BaseButton
         m_Score.Value = m_Points;
     }
 
-    /// <summary>At the end of the row stands what this place wins.</summary>
-    /// <param name="open">Shows all of it, beside this button.</param>
+    /// <summary>Shows the prize of this place at the end of the row.</summary>
+    /// <param name="open">Called with the prize's button when that is tapped.</param>
     public void ShowPrize(Look prize, Action<Rect> open)
     {
         m_Chest.Face!.Look = prize;
@@ -91,7 +91,7 @@ public class BoardRow : BaseButton
     {
         var streak = MathF.Min(Width - (m_IsOwn ? 350 : 326), end - m_Score.TextSize.X - 85); // a long score moves it aside
         var begin = m_Streak.ActiveSelf ? streak - 74 : end - m_Score.TextSize.X - 88;
-        m_Name.FontSize = Height * (m_Streak.ActiveSelf || m_Chest.ActiveSelf ? .4f : .5f); // less room: all are smaller, not only the long ones
+        m_Name.FontSize = Height * (m_Streak.ActiveSelf || m_Chest.ActiveSelf ? .4f : .5f); // where room is short, all names shrink
         m_Name.Width = begin - c_Name;
         Put(m_Rank, 76);
         Put(m_Medal, 76);

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One of the best three of a board, on the counter of their place.</summary>
+/// <summary>One of the best three players of a board, standing on a podium.</summary>
 public class BoardStand : BaseButton
 {
     readonly Image m_Portrait;
@@ -8,7 +8,7 @@ public class BoardStand : BaseButton
     readonly IconLabel m_Score;
     readonly int m_Rank;
 
-    /// <param name="isNumbered">The place stands on the counter, name and score at its foot.</param>
+    /// <param name="isNumbered">True if the podium also shows the place, with name and score at its foot.</param>
     public BoardStand(int rank, float width, float height, bool isNumbered = false) : base(new Podium(rank), width, height)
     {
         m_Rank = rank;
@@ -26,7 +26,6 @@ public class BoardStand : BaseButton
         m_Score = Add(new IconLabel(new StarIcon(), 44, small, width - 60, 60)).At(30, y + 30);
     }
 
-    /// <summary>It tips to one side and to the other.</summary>
     void AddCrown(float size)
     {
         var crown = m_Portrait.Add(new Image(new CrownIcon(), size * .72f, size * .72f) { Pivot = new Vector2(.5f, 0), Rotation = -3 });
@@ -47,7 +46,7 @@ public class BoardStand : BaseButton
         m_Score.Label.Text = player.Score.ToString("N0");
     }
 
-    /// <summary>Springs up: the second first, then the first, then the third.</summary>
+    /// <summary>Lets the podium spring up. The second place comes first, then the first, then the third.</summary>
     public void Rise()
     {
         this.KillTweens();

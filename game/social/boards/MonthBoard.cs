@@ -6,12 +6,12 @@ namespace Marrowick;
 /// <summary>The board of the month on the festival stage: the best of the world, or of the player's country.</summary>
 public sealed class MonthBoard : Board
 {
-    /// <summary>Where the list begins, and where the podium ends in it.</summary>
+    /// <summary>Upper edge of the list, and height of the area for the podiums in it.</summary>
     const float c_ListTop = 286, c_Head = 716;
 
     const int c_Country = 1, c_Masters = 2;
 
-    /// <summary>A board that is there at once shows no sign of waiting, and one that comes a moment later no flash of it.</summary>
+    /// <summary>Seconds until the loading text appears. It would only flash up if the board comes sooner.</summary>
     const float c_Patience = .2f;
 
     readonly ChoiceBar m_Scope;
@@ -33,7 +33,7 @@ public sealed class MonthBoard : Board
         m_Scope = Add(new ChoiceBar(76, 172, 268, 172)).At(160, 187);
         m_Scope.Texts[0].Say("Rank_World");
         m_Scope.Texts[c_Country].Show(() => new RegionInfo($"{Texts.Language}-{LeaderboardManager.Country}").NativeName
-            .Replace("Invariant Country", LeaderboardManager.Country)); // so .NET calls every country without the system's languages
+            .Replace("Invariant Country", LeaderboardManager.Country)); // .NET's name for every country if system languages are missing
         m_Scope.Texts[c_Masters].Say("Rank_Masters");
         m_Scope.Changed += Load;
         m_Notice = Add(new Rect(880, 320) { Position = new Vector2(0, -190) });
@@ -47,7 +47,7 @@ public sealed class MonthBoard : Board
         BoardStand Stand(int rank, float height, float x) => head.Add(new BoardStand(rank, 330, height, isNumbered: true)).At(x, c_Head - 52 - height);
     }
 
-    /// <summary>Each day has its own board, and the first of a month shows how the last one ended: midnight may come while the player looks.</summary>
+    /// <summary>Reloads the board at midnight: each day has its own, and the first of a month shows how the last one ended.</summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
         if (m_Shown is { } shown && shown != SeverTime.Now.Date) Load();
@@ -72,7 +72,7 @@ public sealed class MonthBoard : Board
 
     Task<(List<UserIdentity> Players, UserIdentity Own)> Top => LeaderboardManager.Ins.GetTop(m_Scope.Chosen == c_Country);
 
-    /// <summary>What an earlier choice has asked for never shows any more.</summary>
+    /// <summary>Loads the chosen board. The answer to an earlier request is no longer shown.</summary>
     void Load()
     {
         m_Shown = SeverTime.Now.Date;
@@ -104,14 +104,14 @@ public sealed class MonthBoard : Board
         else Say(() => Texts.Get("LeaderboardMonthUpdating", NameOfMonth));
     }
 
-    /// <summary>Behind the list that is there.</summary>
+    /// <summary>Loads the board anew while its present list stays on screen.</summary>
     IEnumerator LoadAgain(Task<(List<UserIdentity> Players, UserIdentity Own)> board)
     {
         yield return new Wait.Until(() => board.IsCompleted);
         if (board is { IsCompletedSuccessfully: true, Result: { Players.Count: > 0 } top }) ShowPlayers(top.Players, top.Own);
     }
 
-    /// <summary>In the player's language, and always of the calendar by which the boards run.</summary>
+    /// <summary>Name of the month on show, in the player's language. It is always a month of the Gregorian calendar.</summary>
     static string NameOfMonth
     {
         get

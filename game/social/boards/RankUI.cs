@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The boards of players: that of the week, and that of the month.</summary>
+/// <summary>Ranking page with two boards: that of the week and that of the month.</summary>
 public class RankUI : MarketPage
 {
     readonly TabPair m_Tabs;
@@ -30,7 +30,7 @@ public class RankUI : MarketPage
 
     static FakeLeadeboardManager Week => FakeLeadeboardManager.Ins;
 
-    /// <summary>The board of the month is there; that of the week may open later, or be switched off.</summary>
+    /// <summary>True if the ranking is unlocked, and with it the board of the month. That of the week may open later or be off.</summary>
     static bool IsOpen => LeaderboardManager.Ins.IsFeatureUnlocked();
 
     Board Current => m_Boards[m_Tabs.Right ? 1 : 0];
@@ -45,7 +45,7 @@ public class RankUI : MarketPage
 
     protected override void OnFrame() => HighCanvas.Ins.Displace(m_Tabs);
 
-    /// <summary>The week comes first, whatever was open the last time, unless only the month is open.</summary>
+    /// <summary>Opens the board of the week, or that of the month if the other one is locked.</summary>
     public override void Configure()
     {
         m_Tabs.SetActive(IsOpen);

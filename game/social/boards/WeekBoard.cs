@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The board of the week on the market square at night. When the week is over it asks the player to go on, and pays the best three.</summary>
+/// <summary>The board of the week on the market square at night. When a week is over, it pays the best three and leads on.</summary>
 public sealed class WeekBoard : Board
 {
     const float c_ListTop = 894, c_Below = 230, c_EndBelow = 412;
@@ -11,10 +11,10 @@ public sealed class WeekBoard : Board
     readonly Action m_GoneOn;
     bool m_IsOver;
 
-    /// <summary>Points of all together.</summary>
+    /// <summary>Sum of all scores on show. The board is refreshed when it changes.</summary>
     long m_Shown;
 
-    /// <param name="goneOn">What follows the end of a week, in place of the new one.</param>
+    /// <param name="goneOn">Called when the player leaves the end of a week. By default the board shows the new week.</param>
     public WeekBoard(Action? goneOn = null) : base(static () => Week.IsWaitingForRecycle ? TimeSpan.Zero : Week.GetCurrentWeekEnd() - SeverTime.Now)
     {
         m_GoneOn = goneOn ?? BeginWeek;
@@ -41,13 +41,13 @@ public sealed class WeekBoard : Board
 
     static FakeLeadeboardManager Week => FakeLeadeboardManager.Ins;
 
-    /// <summary>Before its level, or that of the whole page, only the square is there.</summary>
+    /// <summary>True if the ranking page and the board of the week are both unlocked. Otherwise only the scenery shows.</summary>
     static bool IsOpen => Week.IsFeatureUnlocked() && LeaderboardManager.Ins.IsFeatureUnlocked();
 
-    /// <summary>A week is over. Until the player goes on, what they win doesn't count.</summary>
+    /// <summary>True if a week is over and the player hasn't gone on yet. Until they do, their wins don't count.</summary>
     public static bool HasEnded => IsOpen && Week.IsWaitingForRecycle;
 
-    /// <summary>The others go on winning while the player looks, and the week may end, or be left on another device.</summary>
+    /// <summary>Updates the board: other players win while it is open, and the week may end, or be left on another device.</summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {
         Week.TryRefreshEvent();
@@ -88,7 +88,7 @@ public sealed class WeekBoard : Board
 
     static IReadOnlyList<Reward> PrizesOf(int rank) => Rewards.Now(Week.GetRewardDataForRank(rank)?.rewards ?? []);
 
-    /// <summary>What was won is booked with the same tap that begins the new week.</summary>
+    /// <summary>Begins the new week. Books what the player has won in the last one, and shows it.</summary>
     public void GoOn()
     {
         if (!Week.IsWaitingForRecycle) return;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Home shows how the week has ended: its board, without the tabs, until the player goes on.</summary>
+/// <summary>Screen on which home shows the end of a week: the board without its tabs, until the player goes on.</summary>
 public sealed class WeekEndUI : CoveringUI
 {
     const float c_Tabs = 170;
@@ -15,7 +15,7 @@ public sealed class WeekEndUI : CoveringUI
         Add(new TitleRibbon(Hue.Plum, "Rank_WeekTitle", 580, 122)).At(250, 14);
     }
 
-    /// <summary>Whoever has overtaken nobody, such as a beginner on the last evening, just plays on in the new week.</summary>
+    /// <summary>Shows the end of the week, unless the player is last, as late beginners are. They go straight on to the new week.</summary>
     public static void ShowEnd()
     {
         var week = FakeLeadeboardManager.Ins;
@@ -29,10 +29,9 @@ public sealed class WeekEndUI : CoveringUI
         m_Board.Show();
     }
 
-    /// <summary>Who leaves the end of a week has seen it.</summary>
     public override void BackKey() => m_Board.GoOn();
 
-    /// <summary>As it stands: the new week is seen at the ranking.</summary>
+    /// <summary>Closes the screen without showing the new week. The player sees that on the ranking page.</summary>
     void Leave()
     {
         if (IsHere) Close(c_FadeTime);

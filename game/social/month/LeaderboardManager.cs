@@ -4,14 +4,14 @@ using System.Text.Json.Nodes;
 namespace Marrowick;
 
 /// <summary>
-/// The monthly board: a point for each won level. Every player has a document in the cloud, and its server makes boards of them, of the
-/// world and of each country. On the first of a month they still show how the last one ended.
+/// The monthly board: a point for each won level. Every player has a document in the cloud, from which its server makes a board of the
+/// world and one for each country. On the first of a month they still show how the last one ended.
 /// </summary>
 public class LeaderboardManager : Singleton<LeaderboardManager>
 {
     const string c_Players = "userdata_android/", c_Boards = "leaderboard_android/", c_World = "global";
 
-    /// <summary>Under which this device has written the player's document.</summary>
+    /// <summary>Id under which this device has saved the player's document in the cloud.</summary>
     static readonly Saved<string> s_Id = new("user_unique_id") { StaysHere = true };
 
     // The boards of the world and of the player's country, as they were read last
@@ -19,13 +19,13 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     static readonly SavedFamily<string> s_Slot = new("Leaderboard_*CacheBucket") { StaysHere = true };
     static readonly SavedFamily<string> s_Region = new("Leaderboard_*CacheCode") { StaysHere = true };
 
-    /// <summary>Sent on the first of a month, when there is no board yet to come onto.</summary>
+    /// <summary>Lowest score that is sent on the first of a month, when there is no board to compare it with yet.</summary>
     const int c_LeastScore = 10;
 
     bool m_IsSending;
     string m_Sent = "";
 
-    /// <summary>As whom the player has made themselves heard since the game was started.</summary>
+    /// <summary>Id under which the player's score was sent since the game was started. Empty if it wasn't.</summary>
     string m_HeardAs = "";
 
     static IDocuments Documents => Services.Current.Documents;
@@ -34,20 +34,20 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>The player's own entry.</summary>
     public UserIdentity UserData { get; } = new();
 
-    /// <summary>On the first of a month, the last one.</summary>
+    /// <summary>Month whose boards are shown. On the first of a month it is the previous one.</summary>
     public static DateTime ShownMonth => new DateTime(Now.Year, Now.Month, 1).AddMonths(Now.Day == 1 ? -1 : 0);
 
-    /// <summary>None on the first of a month: the last one is over.</summary>
+    /// <summary>Time until the month ends. Zero on the first of a month, when the boards of the previous one are shown.</summary>
     public static TimeSpan Left => Now.Day == 1 ? TimeSpan.Zero : ShownMonth.AddMonths(1) - Now;
 
-    /// <summary>Of the player, two letters: as the system says, or where their language is at home.</summary>
+    /// <summary>Two-letter code of the player's country: that of the system, or else the home country of their language.</summary>
     public static string Country => Device.Country is { Length: 2 } country ? country
         : CultureInfo.CreateSpecificCulture(Texts.Language).Name is { Length: > 0 } home ? new RegionInfo(home).TwoLetterISORegionName
-        : "US"; // without the system's languages
+        : "US"; // if the system's languages are missing
 
     public static int Score => MonthScore.Of(Now);
 
-    /// <summary>The month's last day and the first of the next: what is won then is sent at once, the next start would be too late.</summary>
+    /// <summary>True on the last and the first day of a month. Wins are then sent at once, as the next start may be too late.</summary>
     static bool IsTurnOfMonth => Now.Day == 1 || Now.AddDays(1).Day == 1;
 
     public bool IsFeatureUnlocked() => LevelManager.Ins.Number >= GameSetting.Ins.LevelUnlockLeaderboard;
@@ -81,13 +81,13 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     // The player's document
 
-    /// <summary>Within a month the others hear of the player once while the game runs, as soon as there is something to tell.</summary>
+    /// <summary>Sends the player's score if that hasn't been done since the game was started.</summary>
     void SubmitOnce()
     {
         if (m_HeardAs != Id) _ = SubmitUserData();
     }
 
-    /// <summary>Tells the others how the player stands, if that shows on a board. What fails is tried again at the next occasion.</summary>
+    /// <summary>Sends the player's score if it is high enough for a board. If that fails, the next call tries again.</summary>
     public async Task SubmitUserData()
     {
         if (m_IsSending || !IsFeatureUnlocked()) return;
@@ -103,7 +103,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
                 if (sent > player.Level || !ComesOntoABoard(sent)) return;
                 await Send(player);
             }
-            while (Score > sent); // won meanwhile
+            while (Score > sent); // the player has won meanwhile
             m_HeardAs = id;
         }
         catch (Exception fault) when (Content.IsBadFile(fault) || fault is InvalidOperationException)
@@ -116,14 +116,14 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         }
     }
 
-    /// <summary>The document stands under the player's account. One that this device wrote before it had an account moves there.</summary>
+    /// <summary>Saves the player's document under their account. One that was saved before they had an account is moved there.</summary>
     async Task Send(UserIdentity player)
     {
         var (id, month) = (player.DocumentId, player.Timestamp);
         player.FirebaseAuthId = Documents.UserId ?? await Documents.SignIn();
         var there = await Documents.Get(c_Players + id);
-        if (id != Id || month != MonthScore.NameOf(Now)) return; // another account or month by now
-        if ((string?)there?["timestamp"] == month && (int?)there["score"] > Score) // won on another device
+        if (id != Id || month != MonthScore.NameOf(Now)) return; // the account or the month has changed meanwhile
+        if ((string?)there?["timestamp"] == month && (int?)there["score"] > Score) // the player has won more on another device
         {
             MonthScore.Set((int)there["score"]!);
             Log.Info($"[Leaderboard] Restored score from Firestore (fromUid={id}, score={Score}, period={month}, docId={id})");
@@ -147,23 +147,25 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
 
     // The boards
 
-    /// <summary>A board's best players, with the player if they came that far: it keeps its length. Empty until it is built; fails where it can't be
-    /// read and this device has none.</summary>
+    /// <summary>
+    /// Returns the best players of a board, with the player among them if they are good enough. The list is empty until the board is built.
+    /// Throws if the board can't be read and this device has no copy.
+    /// </summary>
     public async Task<(List<UserIdentity> Players, UserIdentity Own)> GetTop(bool isCountry)
     {
         var players = UserIdentity.ReadAll(await ReadBoard(isCountry ? Country : c_World));
         SubmitOnce();
         var own = Describe();
         var known = players.Find(player => player.DocumentId == own.DocumentId);
-        own.Score = Math.Max(MonthScore.Of(ShownMonth), known?.Score ?? 0); // the others may not have heard of the last wins
+        own.Score = Math.Max(MonthScore.Of(ShownMonth), known?.Score ?? 0); // the board may not know of the last wins
         if (players.Count == 0) return (players, own);
         var places = players.Count;
         if (known != null) players.Remove(known);
-        players.Insert(0, own); // before their equals
+        players.Insert(0, own); // before players with the same score
         return ([.. players.OrderByDescending(player => player.Score).Take(places)], own);
     }
 
-    /// <summary>By the boards that this device saw last.</summary>
+    /// <summary>True if this score is high enough for one of the boards as this device read them last.</summary>
     static bool ComesOntoABoard(int score)
     {
         return Now.Day == 1 ? score >= c_LeastScore : Array.Exists([c_World, Country], IsGoodEnough);
@@ -171,7 +173,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         bool IsGoodEnough(string region) => UserIdentity.ReadAll(KnownBoard(region)) is { Count: > 0 } players && score >= players.Min(player => player.Score);
     }
 
-    /// <summary>Of the month that is shown; empty if this device has none.</summary>
+    /// <summary>Returns this device's copy of the board for the month on show, or an empty text if there is none.</summary>
     static string KnownBoard(string region)
     {
         var kind = KindOf(region);
@@ -180,7 +182,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         return isKnown ? s_Board[kind].Value : "";
     }
 
-    /// <summary>From the cloud once in each slot of time, between them and without a network from this device.</summary>
+    /// <summary>Returns a board. It is read from the cloud once per slot of time; otherwise this device's copy is used.</summary>
     static async Task<string> ReadBoard(string region)
     {
         var kind = KindOf(region);
@@ -192,7 +194,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
             var document = await Documents.Get($"{c_Boards}{month}_{region}");
             var news = TextOf(document, "data") ?? TextOf(document, "entries") ?? "";
             var count = UserIdentity.ReadAll(news).Count;
-            if (count == 0) return board; // not built yet, or damaged: the next look asks again
+            if (count == 0) return board; // not built yet, or damaged: the next call asks again
             Log.Info($"[Leaderboard] Get{kind}Top100 — {c_Boards}{month}_{region} loaded {count} entries");
             board = news;
         }
@@ -208,7 +210,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         return board;
     }
 
-    /// <summary>For those who test: the board of the world, until the next slot of time begins.</summary>
+    /// <summary>For testers: replaces the board of the world until the next slot of time begins.</summary>
     public static void ShowWorld(string board)
     {
         s_Board[KindOf(c_World)].Value = board;

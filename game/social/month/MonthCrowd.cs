@@ -3,18 +3,18 @@ using System.Text.Json.Nodes;
 
 namespace Marrowick;
 
-/// <summary>Invented players for the monthly boards: others each month, the same ones on all devices.</summary>
+/// <summary>Makes up players for the monthly boards. They differ from month to month, but not between devices.</summary>
 static class MonthCrowd
 {
     const int c_World = 100, c_Locals = 40;
 
-    /// <summary>Wins of the first and of the last in the world at the month's end.</summary>
+    /// <summary>Wins of the first and the last player of the world at the end of a month.</summary>
     const float c_Most = 900, c_Least = 30;
 
     static readonly string[] s_Countries =
         ["US", "BR", "DE", "JP", "VN", "FR", "ID", "KR", "MX", "PL", "IT", "ES", "GB", "IN", "TR", "SA", "MY", "RU", "CA", "NO", "EG", "PH", "NL", "AU"];
 
-    /// <summary>Whose names people have there.</summary>
+    /// <summary>For each country, the people whose names its players have, as <see cref="NameGen"/> calls them.</summary>
     static readonly Dictionary<string, string> s_Peoples = new()
     {
         ["US"] = "", ["GB"] = "", ["CA"] = "", ["AU"] = "", ["DE"] = "German", ["AT"] = "German", ["ES"] = "Spanish", ["MX"] = "Spanish",
@@ -24,14 +24,14 @@ static class MonthCrowd
 
     static readonly BotProfiles s_Looks = new(0x2C1B3, ["Token1", "Token2"], tokenLevel: 150, tokenChance: .4f);
 
-    /// <param name="month">"2026-03"</param>
-    /// <param name="region">A country's two letters, or another word for the whole world.</param>
+    /// <param name="month">Year and month, such as "2026-03".</param>
+    /// <param name="region">Two-letter code of a country, or any longer word for the whole world.</param>
     public static IEnumerable<JsonObject> Of(string month, string region)
     {
         if (!DateTime.TryParseExact(month, "yyyy-MM", CultureInfo.InvariantCulture, DateTimeStyles.None, out var start)) return [];
         var days = (float)(SeverTime.Now - start).TotalDays;
         var home = LeaderboardManager.Country;
-        var countries = s_Countries.Contains(home) ? s_Countries : [.. s_Countries[..^1], home]; // some of the best are at home there, too
+        var countries = s_Countries.Contains(home) ? s_Countries : [.. s_Countries[..^1], home]; // the player's country is always included
         HashSet<string> names = [];
         List<JsonObject> world = [.. Enumerable.Range(0, c_World).OrderBy(i => BotSeed.Spread(BotSeed.Of($"{month} {i}"))).Select((i, rank) =>
             Make($"{i}", countries[i % countries.Length], c_Most * MathF.Pow(c_Least / c_Most, rank / (c_World - 1f))))];
@@ -52,7 +52,7 @@ static class MonthCrowd
         }
     }
 
-    /// <summary>The share of their month's wins that somebody has after so many days. Good and bad ones let them overtake each other.</summary>
+    /// <summary>Returns the share of a month's wins that a player has by now. Days differ, so that players overtake each other.</summary>
     static float Played(int seed, float days, int month)
     {
         var chance = new Xorshift(seed);

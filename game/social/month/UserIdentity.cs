@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Marrowick;
 
-/// <summary>A player on the monthly board, as their document in the cloud says.</summary>
+/// <summary>A player on the monthly board, as saved in their document in the cloud.</summary>
 public sealed class UserIdentity : PlayerEntry
 {
     static readonly JsonSerializerOptions s_Form = new(JsonSerializerDefaults.Web) { IncludeFields = true };
@@ -15,7 +15,7 @@ public sealed class UserIdentity : PlayerEntry
     [JsonPropertyName("firebaseUid")]
     public string FirebaseAuthId = "";
 
-    /// <summary>Two letters.</summary>
+    /// <summary>Two-letter code of the player's country.</summary>
     public string CountryCode = "";
 
     /// <summary>Month of the score, "2026-03".</summary>
@@ -26,19 +26,19 @@ public sealed class UserIdentity : PlayerEntry
 
     public UserIdentity() { }
 
-    /// <summary>With all that others may see of this player.</summary>
+    /// <summary>Creates an entry with the public data of another one.</summary>
     public UserIdentity(PlayerEntry player) : base(player) { }
 
     public JsonObject ToDocument() => JsonSerializer.SerializeToNode(this, s_Form)!.AsObject();
 
-    /// <summary>The players of a board, the best first. What others have sent may be anything: an entry that can't be read is left out.</summary>
+    /// <summary>Reads the players of a board. Entries that can't be read are left out: other players may have sent anything.</summary>
     public static List<UserIdentity> ReadAll(string board)
     {
-        if (board == "") return []; // this device has seen none yet
+        if (board == "") return []; // no board was read yet
         try
         {
             var all = JsonNode.Parse(board.TrimStart('\uFEFF'));
-            if (all is JsonValue text) all = JsonNode.Parse(text.GetValue<string>()); // a text in a text
+            if (all is JsonValue text) all = JsonNode.Parse(text.GetValue<string>()); // the list may be wrapped in a JSON text
             return [.. (all as JsonArray ?? all?["items"]?.AsArray() ?? []).Select(Read).OfType<UserIdentity>()];
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)

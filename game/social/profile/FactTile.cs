@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>One of the things that are counted for a player. A tap explains it.</summary>
+/// <summary>Tile with one of a player's statistics. A tap explains it.</summary>
 public class FactTile : BaseButton
 {
     readonly PlayerFact m_Fact;
     readonly Label m_Number;
 
-    /// <param name="isWide">Picture beside the number, not above it.</param>
+    /// <param name="isWide">True if the picture stands beside the number, not above it.</param>
     public FactTile(PlayerFact fact, Tips tips, bool isWide) : base(new ListRow { Radius = isWide ? 40 : 34 }, isWide ? 452 : 180, isWide ? 164 : 236)
     {
         m_Fact = fact;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Celebrates a frame that the player has won. Who wears it at once sees themself fly to home's corner.</summary>
+/// <summary>Celebrates a frame that the player has won. If they put it on, their portrait flies to its place at home.</summary>
 public sealed class NewFrameUI : CoveringUI
 {
     const float c_FlyTime = .75f, c_Arc = 60;
@@ -37,7 +37,7 @@ public sealed class NewFrameUI : CoveringUI
 
     public override bool CoversAll => !m_Flies;
 
-    /// <summary>All that are new, one after the other: one win may bring two.</summary>
+    /// <summary>Shows all new frames one after the other, since one win may bring two.</summary>
     public static void ShowAll()
     {
         if (UserProfileManager.Ins.NewFrames.Count > 0) UIManager.Ins.OpenUI<NewFrameUI>().Closed += ShowAll;
@@ -58,7 +58,7 @@ public sealed class NewFrameUI : CoveringUI
         Run(Present());
     }
 
-    /// <summary>The new frame drops onto the player's portrait.</summary>
+    /// <summary>Shows the player's portrait and puts the new frame around it.</summary>
     IEnumerator Present()
     {
         m_Scene.KillTweens();
@@ -90,7 +90,7 @@ public sealed class NewFrameUI : CoveringUI
         Run(Fly());
     }
 
-    /// <summary>In an arc to the corner where home shows the player.</summary>
+    /// <summary>Lets the portrait fly in an arc to the corner where home shows the player.</summary>
     IEnumerator Fly()
     {
         m_Flies = true;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Marrowick;
 
-/// <summary>What everybody may see of a player: on a board, and on the card behind each of its rows.</summary>
+/// <summary>Public data of a player, as shown on boards and player cards.</summary>
 public class PlayerEntry
 {
     public int Score;
@@ -10,10 +10,10 @@ public class PlayerEntry
     public string AvatarName = "";
     public string FrameName = "";
 
-    /// <summary>"" for none.</summary>
+    /// <summary>Name of the player's badge, or "" for none.</summary>
     public string TokenName = "";
 
-    /// <summary>Their names are golden.</summary>
+    /// <summary>True if the player has the season pass. Their name is golden then.</summary>
     public bool HasZeltoPass;
 
     public int Level;
@@ -26,7 +26,7 @@ public class PlayerEntry
 
     public PlayerEntry() { }
 
-    /// <summary>For places too narrow for long names: those lose the number at their end, or end in dots.</summary>
+    /// <summary>Returns the name in no more than this many letters. A longer one loses the number at its end, or ends in dots.</summary>
     public string ShortName(int letters)
     {
         if (new StringInfo(DisplayName).LengthInTextElements <= letters) return DisplayName;
@@ -35,7 +35,6 @@ public class PlayerEntry
         return name.LengthInTextElements <= letters ? name.String : name.SubstringByTextElements(0, letters - 1).TrimEnd() + "…";
     }
 
-    /// <summary>The same as another one.</summary>
     protected PlayerEntry(PlayerEntry other)
     {
         foreach (var field in typeof(PlayerEntry).GetFields()) field.SetValue(this, field.GetValue(other));

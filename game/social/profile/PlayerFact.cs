@@ -1,8 +1,8 @@
 namespace Marrowick;
 
-/// <summary>Something that is counted for every player.</summary>
-/// <param name="Key">Of its name; that of its explanation ends in "_Text".</param>
-/// <param name="Of">Null for one that comes with a later feature.</param>
+/// <summary>One of the statistics that are shown for every player.</summary>
+/// <param name="Key">Key of its name. The key of its explanation has "_Text" at the end.</param>
+/// <param name="Of">Returns a player's number. Null for a statistic that will come with a later feature.</param>
 public sealed record PlayerFact(Look Picture, Hue Hue, string Key, Func<PlayerEntry, int>? Of)
 {
     public static readonly PlayerFact[] All =

@@ -13,17 +13,17 @@ public class PlayerPicture : Rect
     public Image Face { get; }
     public Image Badge { get; }
 
-    /// <param name="token">"" for none.</param>
+    /// <param name="token">Name of the player's badge, or "" for none.</param>
     public void Show(string avatar, string frame, string token)
     {
         Face.Look = UserPofileData.Shipped.PortraitOf(avatar, frame);
         Badge.Look = UserPofileData.Shipped.BadgeOf(token);
     }
 
-    /// <summary>The one who plays.</summary>
+    /// <summary>Shows the looks of the player of this game.</summary>
     public void ShowOwn() => Show(UserProfileManager.Ins.AvatarName, UserProfileManager.Ins.FrameName, UserProfileManager.Ins.TokenName);
 
-    /// <summary>Something has changed.</summary>
+    /// <summary>Lets the picture jump, because something about it has changed.</summary>
     public void Jump()
     {
         this.Rest().PunchScale(.12f, .3f, 3, .5f);

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The player as home shows them: the way to their profile.</summary>
+/// <summary>Home button with the player's portrait. It opens their profile.</summary>
 public class ProfileButton : BaseButton
 {
     public ProfileButton()
@@ -28,9 +28,9 @@ public class ProfileButton : BaseButton
 
     public void Refresh()
     {
-        if (!UIManager.Ins.IsOpened<NewFrameUI>()) Picture.ShowOwn(); // a new frame comes flying
+        if (!UIManager.Ins.IsOpened<NewFrameUI>()) Picture.ShowOwn(); // a new frame arrives by flying here
     }
 
-    /// <summary>The season pass brings one. If it comes late, the player hears of that first.</summary>
+    /// <summary>Shows the frame that the season pass brings. If the pass arrived late, home shows the pass itself first.</summary>
     static void ShowFrame(OnIAPPurchase purchase) => UIManager.Ins.GetUI<HomeUI>().Show([HomeSteps.BoughtPass, HomeSteps.NewFrame]);
 }

@@ -93,7 +93,7 @@ public sealed class ProfileEditor : Rect
         ShowWorn();
     }
 
-    /// <summary>Another device may have changed what is worn. What the player is trying on or typing here stays.</summary>
+    /// <summary>Takes over what another device has changed. What the player is trying on or typing here stays.</summary>
     void KeepTrials()
     {
         var (name, tried, worn) = (m_Name.Text, m_Chosen, m_Worn);

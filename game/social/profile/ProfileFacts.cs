@@ -23,7 +23,7 @@ public sealed class ProfileFacts : Rect
         Add(tips);
     }
 
-    /// <summary>Leads to what can be changed.</summary>
+    /// <summary>Button that leads to the page on which name and looks can be changed.</summary>
     public TextButton Change { get; }
 
     protected override void OnEnabled()

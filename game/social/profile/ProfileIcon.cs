@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A face, frame or badge that can be chosen, or tells how it is earned.</summary>
+/// <summary>Button with a face, frame or badge. A tap chooses it, or tells how it is earned.</summary>
 public class ProfileIcon : BaseButton
 {
     readonly Image m_Light;
@@ -17,7 +17,7 @@ public class ProfileIcon : BaseButton
         m_Lock = Add(new Image(new PadlockIcon(KeyHue.Yellow), 84, 84) { Position = new Vector2(size * .43f, size * -.42f) });
     }
 
-    /// <summary>Name of what can be owned.</summary>
+    /// <summary>Name of the face, frame or badge.</summary>
     public string Item { get; }
 
     public bool IsLocked => m_Lock.ActiveSelf;

@@ -5,13 +5,13 @@ public sealed class UserAvatarData
 {
     public string AvatarName = "";
 
-    /// <summary>Won levels with which the player gets it; below 1 for never.</summary>
+    /// <summary>Number of won levels that unlocks it. Below 1, no level does.</summary>
     public int LevelUnLock;
 
     /// <summary>Name of the picture.</summary>
     public string Avatar = "";
 
-    /// <summary>Why it is still locked.</summary>
+    /// <summary>Text that says what unlocks it.</summary>
     public string Notice => NoticeOf(LevelUnLock);
 
     public static string NoticeOf(int level) => level < 1 ? Texts.Get("Lock") : $"{Texts.Get("UnlockAtLevel")} <color=#FFE36B>{level}</color>";

@@ -5,12 +5,12 @@ public sealed class UserFameData
 {
     public string FameName = "";
 
-    /// <summary>Won levels with which the player gets it; below 0 for never.</summary>
+    /// <summary>Number of won levels that unlocks it. Below 0, no level does.</summary>
     public int LevelUnLock;
 
     public Portrait.Kind Fame;
 
-    /// <summary>Key of the text that says what brings it; "" for a level.</summary>
+    /// <summary>Key of the text that says which event unlocks it. Empty if a level does.</summary>
     public string Earned = "";
 
     public string Notice => Earned != "" ? Texts.Get(Earned) : UserAvatarData.NoticeOf(LevelUnLock + 1);

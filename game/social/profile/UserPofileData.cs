@@ -11,7 +11,7 @@ public sealed class UserPofileData
     public List<UserFameData> FameDatabase = [];
     public List<UserTokenData> UserTokenDatabase = [];
 
-    /// <summary>Somebody has to sit there, and somebody else to play against, in a frame.</summary>
+    /// <summary>Loads the content. The game needs at least two faces and one frame, so missing ones are replaced.</summary>
     static UserPofileData Load()
     {
         var all = Content.Read<UserPofileData>("profile.json");
@@ -26,7 +26,7 @@ public sealed class UserPofileData
         return all;
     }
 
-    /// <summary>Things that are gone by now make room for the first ones.</summary>
+    /// <summary>Returns the portrait with this avatar and frame. Names that no longer exist are replaced by the first ones.</summary>
     public Portrait PortraitOf(string avatar, string frame)
     {
         var index = Math.Max(0, AvatarDatabase.FindIndex(row => row.AvatarName == avatar));
@@ -36,7 +36,7 @@ public sealed class UserPofileData
 
     public bool IsToken(string name) => UserTokenDatabase.Exists(row => row.TokenName == name);
 
-    /// <summary>Null for none.</summary>
+    /// <summary>Returns the picture of a badge, or null if there is none of this name.</summary>
     public SeasonBadge? BadgeOf(string token) =>
         IsToken(token) ? new SeasonBadge(CollectionSeason.WithBadge(token)?.Scene) : null;
 }

@@ -34,7 +34,7 @@ public sealed class UserProfile : CoveringUI
         m_Editor.SetActive(isEditor);
     }
 
-    /// <summary>The sheet shrinks for a moment and comes back as the other one.</summary>
+    /// <summary>Changes the page: it shrinks for a moment and comes back as the other one.</summary>
     void Turn(bool toEditor)
     {
         m_Page.KillTweens();

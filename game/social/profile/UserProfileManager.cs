@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Name and looks of the player, what of them they own, and what they have achieved. Everything is read where it is saved.</summary>
+/// <summary>The player's name, looks and achievements, and all looks that they own. Everything is read straight from the save.</summary>
 public class UserProfileManager : Singleton<UserProfileManager>
 {
     /// <summary>Frame and name style that come with the season pass.</summary>
@@ -12,12 +12,12 @@ public class UserProfileManager : Singleton<UserProfileManager>
 
     static readonly Saved<string> s_Name = new("ProfileUserName"), s_NameFont = new("ProfileUserNameFont"), s_NewFrames = new("NewFrames");
 
-    /// <summary>Until players choose their own, on all their devices. A value of its own, or it would take the place of one chosen elsewhere.</summary>
+    /// <summary>Name until players choose their own. Saved apart, so that it never replaces a name chosen on another device.</summary>
     static readonly Saved<string> s_FirstName = new("ProfileFirstName");
 
     static readonly Saved<string> s_Avatar = new("ProfileAvatar"), s_Frame = new("ProfileFrame"), s_Token = new("ProfileToken");
 
-    /// <summary>Avatars, frames, tokens, and styles of the name.</summary>
+    /// <summary>True for each avatar, frame or badge, and each style of the name, that the player owns.</summary>
     static readonly SavedFamily<bool> s_Owned = new("Have*"), s_OwnedFonts = new("HaveUserNameFont*");
 
     static readonly Saved<int> s_AskedForName = new("IsShowEditProfilePopup") { WaitsForPlayer = true };
@@ -34,12 +34,12 @@ public class UserProfileManager : Singleton<UserProfileManager>
 
     public string FrameName => Worn(s_Frame) is { Length: > 0 } frame ? frame : c_FirstFrame;
 
-    /// <summary>"" for none.</summary>
+    /// <summary>Name of the player's badge, or "" for none.</summary>
     public string TokenName => Worn(s_Token);
 
     public Portrait Portrait => All.PortraitOf(AvatarName, FrameName);
 
-    /// <summary>Frames that were won, until home has shown them, also at the next start.</summary>
+    /// <summary>Frames that were won but not shown at home yet. They are saved, so that the next start can show them.</summary>
     public List<string> NewFrames
     {
         get => [.. s_NewFrames.Value.Split(',').Where(Owns)];
@@ -48,12 +48,12 @@ public class UserProfileManager : Singleton<UserProfileManager>
 
     static string Worn(Saved<string> part) => part.Value is var name && Owns(name) ? name : "";
 
-    /// <summary>An avatar, a frame or a token: no two of them share a name.</summary>
+    /// <summary>True if the player owns this avatar, frame or badge. No two of them share a name.</summary>
     public static bool Owns(string name) => name == c_FirstAvatar || name != "" && s_Owned[name].Value;
 
     protected override void OnEnabled() => this.Listen<OnCompleteLevel>(OnWin);
 
-    /// <summary>At the start, and after progress came from another device: what was earned elsewhere is there without a word.</summary>
+    /// <summary>Called at the start and after progress came from another device. Unlocks what was earned, without celebrating it.</summary>
     public override void Load()
     {
         s_FirstName.LoadOrWrite("Player" + new string([.. Platform.Device.Id.Where(char.IsAsciiDigit).TakeLast(6)]));
@@ -70,7 +70,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
         if (UnlockByLevel() is { Count: > 0 } frames) NewFrames = [.. NewFrames, .. frames];
     }
 
-    /// <summary>Gives the frames that are new.</summary>
+    /// <summary>Unlocks all that the player's level brings. Returns the names of the frames that are new.</summary>
     static List<string> UnlockByLevel()
     {
         var level = LevelManager.Ins.IndexLevel;
@@ -79,7 +79,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
         return [.. All.FameDatabase.Where(frame => frame.LevelUnLock >= 0 && frame.LevelUnLock <= level).Select(frame => frame.FameName).Where(Unlock)];
     }
 
-    /// <summary>False if the player had it already.</summary>
+    /// <summary>Unlocks an avatar, frame or badge. Returns false if the player had it already.</summary>
     static bool Unlock(string name)
     {
         if (Owns(name)) return false;
@@ -89,13 +89,13 @@ public class UserProfileManager : Singleton<UserProfileManager>
 
     // Looks
 
-    /// <summary>An event has brought this frame; home shows it when the player comes there, if it is among those in the content.</summary>
+    /// <summary>Unlocks a frame that an event has brought. Home celebrates it the next time, if the content has such a frame.</summary>
     public void EarnFrame(string frame)
     {
         if (Unlock(frame) && All.FameDatabase.Exists(row => row.FameName == frame)) NewFrames = [.. NewFrames, frame];
     }
 
-    /// <summary>False if the player had it already. Who wears none puts it on.</summary>
+    /// <summary>Unlocks a badge and puts it on if the player wears none. Returns false if they had it already.</summary>
     public bool GrantToken(string token)
     {
         if (token == "" || !Unlock(token)) return false;
@@ -108,7 +108,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
         if (Owns(frame)) s_Frame.Value = frame;
     }
 
-    /// <summary>Puts on what the player has chosen. What they don't own, and a blank name, leave things as they are.</summary>
+    /// <summary>Saves the name and looks that the player has chosen. A blank name, or looks they don't own, change nothing.</summary>
     public void Wear(string name, string avatar, string frame, string token)
     {
         Rename(name);
@@ -117,11 +117,11 @@ public class UserProfileManager : Singleton<UserProfileManager>
         if (token == "" || Owns(token)) s_Token.Value = token;
     }
 
-    /// <summary>In one line, not too long, and without half a letter at the end.</summary>
+    /// <summary>Returns a name without line breaks and within the longest length. It is never cut in the middle of a letter.</summary>
     public static string Clean(string name) =>
         TextInput.Cut(string.Concat(name.Where(letter => !char.IsControl(letter))).Trim(), LongestName);
 
-    /// <summary>False for a blank name.</summary>
+    /// <summary>Saves the player's name. Returns false if it is blank.</summary>
     public bool Rename(string name)
     {
         name = Clean(name);
@@ -131,7 +131,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
         return true;
     }
 
-    /// <summary>The player still has the name that came with the game. Says so once.</summary>
+    /// <summary>Returns true if the player still has the name that came with the game, but only the first time.</summary>
     public bool ShouldShowEditProfilePopup()
     {
         var isUnnamed = UserName == "User Name" || UserName.StartsWith("Player", StringComparison.Ordinal);
@@ -142,7 +142,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
 
     // The season pass
 
-    /// <summary>Golden name and the month's frame.</summary>
+    /// <summary>Unlocks the golden name and the frame that come with the season pass.</summary>
     public void ReconcileZeltoPassPremiumCosmetics()
     {
         if (Owns(ZeltoPassFameName)) return;
@@ -151,7 +151,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
         s_NameFont.Value = ZeltoPassFameName;
     }
 
-    /// <summary>The season is over, and with it what came with its pass.</summary>
+    /// <summary>Takes back the golden name and the frame when the season of a pass is over.</summary>
     public void RemoveZeltoPassCosmetics()
     {
         if (!Owns(ZeltoPassFameName)) return;
@@ -161,15 +161,15 @@ public class UserProfileManager : Singleton<UserProfileManager>
         s_NameFont.Value = "Default";
     }
 
-    // What they have achieved
+    // What the player has achieved
 
-    /// <summary>Number of the highest prize won in the card streak.</summary>
+    /// <summary>Saves the number of the highest prize won in the card streak, if it is a new record.</summary>
     public void SetZeltoStreakWins(int Number) => Raise(s_CardStreak, Number);
 
-    /// <summary>The longest run of the sky streak.</summary>
+    /// <summary>Saves the length of the longest sky streak, if it is a new record.</summary>
     public void PlusPropellerMaxStreak(int Number) => Raise(s_SkyStreak, Number);
 
-    /// <summary>An album was filled for the first time.</summary>
+    /// <summary>Counts an album that was filled for the first time.</summary>
     public void PlusZeltoAlbuml() => s_Albums.Value++;
 
     public void PlusClimbingWins() => s_Climbs.Value++;
@@ -181,7 +181,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
         if (number > most.Value) most.Value = number;
     }
 
-    /// <summary>Writes all of it on the player's own entry of a board; the score is the board's.</summary>
+    /// <summary>Fills in the player's own entry on a board. Only the score is left to the board.</summary>
     public T Describe<T>(T entry) where T : PlayerEntry
     {
         entry.DisplayName = UserName;

@@ -5,7 +5,7 @@ public sealed class UserTokenData
 {
     public string TokenName = "";
 
-    /// <summary>What brings it: each season has its own, and one is for who does it once more.</summary>
+    /// <summary>Text that says how the badge is earned: by the albums of its season, or by filling those of any season twice.</summary>
     public string Notice =>
         CollectionSeason.WithBadge(TokenName) is { } season ? Texts.Get("Badge_Locked", Texts.Get(season.Name)) : Texts.Get("Badge_Twice");
 }

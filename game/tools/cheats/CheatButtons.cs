@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What testers find on every screen: the pencil that opens their panel, and the ways to the levels before and after.</summary>
+/// <summary>Buttons for testers on every screen: a pencil that opens the cheats, and arrows to the previous and next level.</summary>
 public sealed class CheatButtons : Rect
 {
     readonly SlabButton m_Pencil;
@@ -22,7 +22,7 @@ public sealed class CheatButtons : Rect
 
     public void ToggleArrows() => m_Arrows.SetActive(!m_Arrows.ActiveSelf);
 
-    /// <summary>The bars of a level go for pictures of its board, and come back. The pencil can't be seen meanwhile, but answers.</summary>
+    /// <summary>Hides or shows the bars of a level, for pictures of its board. The hidden pencil still answers taps.</summary>
     public void ToggleBars()
     {
         var isShown = UIManager.Ins.IsOpened<GameplayUI>();

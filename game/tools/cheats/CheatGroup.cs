@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>What a tester can do to one feature.</summary>
-/// <param name="State">How it stands now.</param>
-/// <param name="Cheats">Each gets the number that is typed in above. One whose name has an N in it uses it.</param>
+/// <summary>Cheats with which testers change one feature.</summary>
+/// <param name="State">Returns a text about the feature's present state.</param>
+/// <param name="Cheats">Buttons with their actions. Each gets the number that the tester has typed, but only those with N use it.</param>
 public sealed record CheatGroup(string Name, Func<string> State, params (string Name, Action<int> Do)[] Cheats);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Marrowick;
 
-/// <summary>All cheats below each other, and the number that they use.</summary>
+/// <summary>Screen with all cheats, and a field for the number that they use.</summary>
 public sealed class CheatUI : FadingUI
 {
     const float c_Width = 1020;

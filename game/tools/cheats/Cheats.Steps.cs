@@ -17,7 +17,7 @@ public static partial class Cheats
         foreach (var one in all) step(one);
     }
 
-    /// <summary>The panel would cover what opens.</summary>
+    /// <summary>Opens a screen after closing the cheats, which would cover it.</summary>
     static void InSight(Action open)
     {
         UIManager.Ins.CloseUI<CheatUI>();
@@ -26,7 +26,7 @@ public static partial class Cheats
 
     // Levels
 
-    /// <summary>Leaves whatever is open.</summary>
+    /// <summary>Closes all screens and returns home.</summary>
     static HomeUI ComeHome()
     {
         var open = World.Current.FindAll<UICanvas>().Where(static screen => screen.Active && screen is not MarketPage).ToList();
@@ -47,7 +47,7 @@ public static partial class Cheats
         Board.EventStartGame();
     }
 
-    /// <summary>Who is back at a lower level hasn't walked the road behind it.</summary>
+    /// <summary>Sets the player's level. If it is lower than before, the journey is reset as well.</summary>
     static void SetLevel(int number)
     {
         var index = Math.Max(0, number - 1);
@@ -59,7 +59,7 @@ public static partial class Cheats
         Forget(unknown);
     }
 
-    /// <summary>Every feature hears of them.</summary>
+    /// <summary>Wins levels without playing them. Every feature is told about each win.</summary>
     static void WinLevels(int count)
     {
         var home = ComeHome();
@@ -94,7 +94,7 @@ public static partial class Cheats
         OnBoard(Board.Lose);
     }
 
-    /// <summary>The level on the board goes on in its new look.</summary>
+    /// <summary>Switches the board's look. A level that is being played goes on in the new one.</summary>
     static void Dress(string choice)
     {
         FirebaseManager.Ins.Halloween.Choice = choice;
@@ -124,21 +124,21 @@ public static partial class Cheats
 
     // Events
 
-    /// <summary>Everything that is saved under names which begin like this.</summary>
+    /// <summary>Deletes everything that is saved under keys with these beginnings, and loads all features anew.</summary>
     static void Forget(params string[] beginnings)
     {
         Repeat(World.Current.Prefs.Keys.Where(key => Array.Exists(beginnings, key.StartsWith)).ToList(), Save.RemoveKey);
         Features.Load();
     }
 
-    /// <summary>Nothing happens in an event that no player could have met yet.</summary>
+    /// <summary>Returns a cheat that only works when the player has reached the level that opens the event.</summary>
     static Action<int> WhenOpen(int opens, Action<int> cheat) => n =>
     {
         if (Level.IndexLevel >= opens) cheat(n);
         else Toast.Say($"Opens with level {opens + 1}");
     };
 
-    /// <summary>Wins the level that opens a feature.</summary>
+    /// <summary>Resets a feature and wins the level that opens it.</summary>
     static void MeetFirst(int opens, string[] keys)
     {
         SetLevel(opens);
@@ -146,7 +146,7 @@ public static partial class Cheats
         WinLevels(1);
     }
 
-    /// <summary>Also before the race was explained, which takes a win of its own.</summary>
+    /// <summary>Wins levels in the arena race. Skips its tutorial, which would take a win of its own.</summary>
     static void RaceInArena(int wins)
     {
         ArenaRaceManager.Ins.MarkTutorialSeen();
@@ -159,7 +159,7 @@ public static partial class Cheats
         RaceStreakManager.Ins.PlayLosePresentation(() => { });
     }
 
-    /// <summary>As wins do: not before the pass was explained, nor in a season that is over.</summary>
+    /// <summary>Adds coins to the season pass. Skips its tutorial, and does nothing when the season is over.</summary>
     static void EarnForPass(int coins)
     {
         SeasonPassManager.MarkTutorialSeen();
@@ -194,7 +194,7 @@ public static partial class Cheats
         while (CollectionManager.Ins.TryOpenNextPendingPack(out _)) { }
     }
 
-    /// <summary>The last ones are of different albums.</summary>
+    /// <summary>Returns the cards that the player lacks, in an order that ends with cards of different albums.</summary>
     static IEnumerable<CollectionAlbumCard> MissingCards() =>
         CollectionManager.Ins.Cards.Where(static card => !card.IsCollected).OrderBy(static card => card.Album.Cards.IndexOf(card));
 
@@ -219,7 +219,7 @@ public static partial class Cheats
         set => OrderLedger.Orders.Value = value;
     }
 
-    /// <summary>Files that are there already stay as they are.</summary>
+    /// <summary>Writes all levels to the files of the editor. Existing files stay as they are.</summary>
     static void WriteLevels()
     {
         var levels = Level.ListLevelBase.AllLevelData;

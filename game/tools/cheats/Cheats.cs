@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// All that a tester can do to the game, feature by feature; a new feature adds its line here. How the steps behind it work stands in
-/// Cheats.Steps.cs.
+/// Everything that a tester can do to the game, feature by feature. A new feature adds its entry here. The steps behind the entries stand
+/// in Cheats.Steps.cs.
 /// </summary>
 public static partial class Cheats
 {
@@ -146,9 +146,9 @@ public static partial class Cheats
             ("Start again", _ => App.Restart(World.Current)), ("Empty the cloud", _ => Save.ClearAllData()), ("Forget all", _ => ForgetAll())),
     ];
 
-    /// <summary>What can be done to every event that ends and comes again. One whose file has a mistake has nothing to show.</summary>
-    /// <param name="opens">So many levels have to be won for it.</param>
-    /// <param name="keys">How the names begin under which it saves.</param>
+    /// <summary>Returns the cheats of an event, including those that all events share. An event with a broken file has none.</summary>
+    /// <param name="opens">Number of levels that must be won before the event opens.</param>
+    /// <param name="keys">Beginnings of the keys under which the event is saved.</param>
     static CheatGroup Event(string name, int opens, Func<TimeSpan> left, string[] keys, Func<string> state,
         params (string Name, Action<int> Do)[] cheats) => opens >= EventConfig.Never ? new(name, static () => "never opens") :
         new(name, () => $"{state()}, {(left() > TimeSpan.Zero ? $"{left():d'd 'hh'h 'mm'm'} left" : "closed")}",

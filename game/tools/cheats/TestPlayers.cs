@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Marrowick;
 
-/// <summary>Players for the monthly board who never existed: a few in the cloud, or a board of any size on this device.</summary>
+/// <summary>Makes up players to test the monthly board: a few in the cloud, or a board of any size on this device.</summary>
 static class TestPlayers
 {
     static readonly string[] s_Countries = ["VN", "US", "JP", "KR", "TH", "ID", "CN"];
@@ -22,13 +22,13 @@ static class TestPlayers
         }.ToDocument();
     }
 
-    /// <summary>The best has 5000 points, everybody else one less than the one before.</summary>
+    /// <summary>Returns a board with this many players. The best has 5000 points, and each further one has one less.</summary>
     public static string Board(int count) => new JsonObject
     {
         ["items"] = new JsonArray([.. Enumerable.Range(0, count).Select(i => Make($"test_lb_{i:0000}", $"Test Player {i}", 5000 - i, i))]),
     }.ToJsonString();
 
-    /// <summary>Puts a board of so many in place of the world's, and tells how long it takes to read.</summary>
+    /// <summary>Replaces the board of the world by one with this many players, and logs how long it takes to read.</summary>
     public static void ShowBoard(int count)
     {
         var board = Board(Math.Max(1, count));

@@ -1,11 +1,11 @@
 namespace Marrowick;
 
-/// <summary>A card, or a topic by its title card, for a designer to tap.</summary>
+/// <summary>Button of the level editor that shows a card, or a topic as its title card.</summary>
 public sealed class CardToolLevel : BaseButton
 {
     public CardToolLevel(DataImportLevel card, float width) : base(LookOf(card), width, HeightOf(width)) { }
 
-    /// <summary>A topic with its name below the title card, in gold when it is chosen.</summary>
+    /// <summary>Shows a topic as its title card with the name below, which is golden if the topic is selected.</summary>
     public CardToolLevel(string topic, float width, bool chosen) : this(new DataImportLevel { StateCard = StateCard.Icon, SelectedTopic = topic }, width)
     {
         var letters = chosen ? Letters.On(Hue.Gold, Letters.Least) : Letters.OnCream(Letters.Least);

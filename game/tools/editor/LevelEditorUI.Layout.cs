@@ -68,7 +68,7 @@ public sealed partial class LevelEditorUI
         }
     }
 
-    /// <summary>In sight on every page.</summary>
+    /// <summary>Updates the tabs. They show the numbers of cards and topics on every page.</summary>
     void ShowTotals()
     {
         m_Tabs.Texts[0].Text = Texts.Get("Editor_Cards", m_Editer.Cards.Count);
@@ -126,7 +126,7 @@ public sealed partial class LevelEditorUI
         return view;
     }
 
-    // What the pages are made of
+    // Parts of the pages
 
     void Write(string text, float x, float y, float width) => m_Page.Add(new Label(Letters.OnCream(42), text, width, 96) { Align = Align.Left }).At(x, y);
 
@@ -152,7 +152,7 @@ public sealed partial class LevelEditorUI
         return AddNumber(500, row * 96 + 4, least, most, value, change, step);
     }
 
-    /// <summary>The page stays as it is: the tap that ends the typing may be meant for something on it.</summary>
+    /// <summary>Adds a number field. A change doesn't rebuild the page, as the tap that ends typing may be meant for it.</summary>
     NumberField AddNumber(float x, float y, float least, float most, float value, Action<float> change, float step = 1, float width = 340)
     {
         var field = m_Page.Add(new NumberField(least, most, step, width) { Value = value }).At(x, y);
@@ -164,7 +164,7 @@ public sealed partial class LevelEditorUI
         return field;
     }
 
-    /// <summary>A row in a well that scrolls sideways.</summary>
+    /// <summary>Adds a list that scrolls sideways, inside a well.</summary>
     Rect List(string name, float y, float height, Layout content, string hint)
     {
         var well = m_Page.Add(new Image(new Well(26), c_Width, height)).At(0, y);
@@ -174,7 +174,7 @@ public sealed partial class LevelEditorUI
         return content;
     }
 
-    /// <summary>Pages are made anew after each change; their lists stay where they were.</summary>
+    /// <summary>Keeps the scroll position of a list, because pages are built anew after each change.</summary>
     void Remember(string name, ScrollView list)
     {
         list.Offset = m_Offsets.GetValueOrDefault(name);

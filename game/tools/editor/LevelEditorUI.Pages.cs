@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>The four pages below the docks: cards, topics, the level's rules, and files.</summary>
 public sealed partial class LevelEditorUI
 {
-    /// <summary>Topics that players would mix up with those of the level.</summary>
+    /// <summary>Opacity of topics that players would mix up with those of the level.</summary>
     const float c_Faint = .4f;
 
     const string c_Catalogue = "catalogue";
@@ -34,7 +34,7 @@ public sealed partial class LevelEditorUI
         foreach (var card in ChosenCards) chosen.Add(new CardToolLevel(card, 104)).SetListener(() => Do(() =>
         {
             ChosenCards.Remove(card);
-            m_Topic = card.SelectedTopic; // where it can be taken back
+            m_Topic = card.SelectedTopic; // shows the topic from which the card can be taken again
         }));
         ShowTopicsOfLevel(266);
         var cards = m_Editer.LoadCardInTopic(m_Topic);
@@ -123,7 +123,7 @@ public sealed partial class LevelEditorUI
         forms.Closed += Refresh;
     }
 
-    /// <summary>One after the other, and none.</summary>
+    /// <summary>Selects the next form of keys and locks. After the last form comes none.</summary>
     void NextForm()
     {
         List<string> names = [LevelDataBase.c_NoForm, .. DataFormModeJsonUtility.Load().ListStepFormMode.Select(form => form.NameFormMode)];

@@ -1,22 +1,22 @@
 namespace Marrowick;
 
 /// <summary>
-/// The level editor: above, the level as it lies there; below, what can be changed of it. A tap on a dock chooses it, a tap on a
-/// card brings it into the chosen dock or takes it out. What is changed waits as unfinished until it is saved and goes into the game.
+/// The level editor, with the level at the top, and below it everything that can be changed. A tap on a dock selects it; a tap on a card
+/// puts it into the selected dock or takes it out. Changes are kept as unfinished work until they are saved into the game.
 /// </summary>
 public sealed partial class LevelEditorUI : CoveringUI
 {
     readonly NewLevelEditer m_Editer = new();
 
-    /// <summary>Null is the pile.</summary>
+    /// <summary>Selected dock, or null for the pile.</summary>
     ArrayCard? m_Dock;
 
-    /// <summary>Where to look for it when the level was read anew.</summary>
+    /// <summary>Name of the selected dock. It is used to find the dock again when the level was loaded anew.</summary>
     string m_DockName = "";
 
     string? m_Topic;
 
-    /// <summary>The chosen topic makes way for the next one that is tapped.</summary>
+    /// <summary>True if the next topic that is tapped replaces the selected one.</summary>
     bool m_Exchanges;
 
     LevelDataBase Level => m_Editer.Level;
@@ -31,17 +31,17 @@ public sealed partial class LevelEditorUI : CoveringUI
 
     protected override void OnDisabled() => World.Current.Quitting -= EndTyping;
 
-    /// <summary>A number that is being typed counts as well when the window is closed.</summary>
+    /// <summary>Ends typing when the window is closed, so that the last number counts as well.</summary>
     static void EndTyping() => World.Current.Keys.Typing?.Edit(EditKey.Enter, false);
 
-    /// <summary>Whoever has made a mistake in the file of all levels finds nothing to edit, and hears where to look.</summary>
+    /// <summary>Opens the editor. If the file of all levels has a mistake, a notice tells where to look instead.</summary>
     public static void Enter()
     {
         if (LevelManager.Ins.HasLevels) UIManager.Ins.OpenUI<LevelEditorUI>();
         else Toast.Say("Editor_NoLevels");
     }
 
-    /// <summary>The level that is tried is on the board behind the cover.</summary>
+    /// <summary>Closes the editor at once when a level starts to be played. The cover between screens hides that.</summary>
     void MakeWay(OnStarLevel _) => CloseDirectly();
 
     public override void Open()
@@ -52,7 +52,7 @@ public sealed partial class LevelEditorUI : CoveringUI
 
     public override void BackKey() => m_Leave.Click();
 
-    /// <summary>A board that was left in the middle may belong to a level that is another one now.</summary>
+    /// <summary>Closes the editor. Also deletes a board that was left half-played, because its level may have changed.</summary>
     void Leave()
     {
         LevelManager.Ins.Draft = null;
@@ -73,7 +73,7 @@ public sealed partial class LevelEditorUI : CoveringUI
         Refresh();
     }
 
-    /// <summary>Says what came of something that stores levels.</summary>
+    /// <summary>Shows why an action was refused, or what it has done.</summary>
     void Tell(string? refusal, string done)
     {
         EventManager.Trigger(new OnNotice(refusal ?? done));
@@ -103,7 +103,7 @@ public sealed partial class LevelEditorUI : CoveringUI
     bool Fits(string topic) =>
         !Level.ListNameTopic.Exists(other => !(m_Exchanges && other == m_Topic) && TopicExclusionRules.Shipped.Conflicts(topic, other));
 
-    /// <summary>The editor chooses the next topic.</summary>
+    /// <summary>Takes a random topic that fits the level, as if the designer had tapped it.</summary>
     void Pick()
     {
         if (m_Editer.GetRandomTopic(m_Exchanges ? m_Topic : null) is { } topic) TapTopic(topic);
@@ -124,7 +124,7 @@ public sealed partial class LevelEditorUI : CoveringUI
         Refresh();
     }
 
-    /// <summary>What was chosen may belong to a level that is closed by now.</summary>
+    /// <summary>Keeps the selected dock and topic if the level still has them. Otherwise selects the first ones.</summary>
     void KeepChoice()
     {
         var docks = Level.ListDock.Concat(Level.ListDockTopic).ToList();

@@ -8,7 +8,7 @@ public static class LevelExport
     public static void ToDownloads() =>
         EventManager.Trigger(new OnNotice(NewLevelEditer.Try(() => CopyTo(Downloads)) ?? Downloads));
 
-    /// <summary>Older copies are replaced.</summary>
+    /// <summary>Copies all levels and forms to this folder. Older copies are replaced.</summary>
     public static void CopyTo(string folder)
     {
         Directory.CreateDirectory(folder);

@@ -1,6 +1,9 @@
 namespace Marrowick;
 
-/// <summary>Changes the forms by which levels place keys and locks. What isn't saved waits while others are shown, and for the next start.</summary>
+/// <summary>
+/// Edits the forms by which levels place keys and locks. Unsaved changes are kept, also for the next start. Methods that return a text have
+/// failed for that reason, and have written nothing.
+/// </summary>
 public sealed class LockKeyModEditer
 {
     readonly Dictionary<StepFormMode, List<List<DataCardLockKey>>> m_Seen = [];
@@ -22,7 +25,7 @@ public sealed class LockKeyModEditer
 
     public int Count => m_Forms.ListStepFormMode.Count;
 
-    /// <summary>The places of each dock, bottom first.</summary>
+    /// <summary>Places in each dock of the open form, the bottom one first.</summary>
     public List<List<DataCardLockKey>> Docks { get; private set; } = [];
 
     public void Show(int index)
@@ -47,21 +50,21 @@ public sealed class LockKeyModEditer
 
     public int IndexOf(string name) => m_Forms.ListStepFormMode.FindIndex(form => form.NameFormMode == name);
 
-    /// <summary>Something isn't saved yet.</summary>
+    /// <summary>True if any form has unsaved changes.</summary>
     public bool IsChanged => Unfinished.Count > 0;
 
     List<StepFormMode> Unfinished => [.. m_Forms.ListStepFormMode.Where(m_Seen.ContainsKey)
         .Select(form => (Now: FormOf(form.NameFormMode, m_Seen[form]), Saved: FormOf(form.NameFormMode, DocksOf(form))))
         .Where(form => JsonText.Write(form.Now) != JsonText.Write(form.Saved)).Select(form => form.Now)];
 
-    /// <summary>After each change, so that nothing is lost however the game ends.</summary>
+    /// <summary>Stores unsaved changes in a file of their own. Called after each change, so that nothing is lost.</summary>
     public string? Keep() => NewLevelEditer.Try(() =>
     {
         if (Unfinished is [_, ..] forms) JsonText.WriteFile(UnfinishedPath, new DataFormMode { ListStepFormMode = forms });
         else if (File.Exists(UnfinishedPath)) File.Delete(UnfinishedPath);
     });
 
-    /// <summary>Throws away what isn't saved.</summary>
+    /// <summary>Discards all unsaved changes.</summary>
     public void Drop()
     {
         m_Seen.Clear();
@@ -80,7 +83,7 @@ public sealed class LockKeyModEditer
         return new StepFormMode { NameFormMode = name, ListDataCardLockKey = [.. cells] };
     }
 
-    /// <returns>Why it was refused, and nothing is written; null when it is done. The same holds for all that follow.</returns>
+    /// <returns>Reason why the form wasn't saved, or null if it was.</returns>
     public string? SaveData(string name)
     {
         name = name.Trim();
@@ -113,11 +116,11 @@ public sealed class LockKeyModEditer
         return null;
     }
 
-    /// <summary>Levels of the game with the form on show, by their places.</summary>
+    /// <summary>Levels of the game that use the open form, with their indices.</summary>
     IEnumerable<(int Index, LevelDataBase Level)> Users => Enumerable.Range(0, NewLevelEditer.Count)
         .Select(index => (index, LevelManager.Ins.StoredLevel(index)!)).Where(level => level.Item2.NameModKeyLock == Name);
 
-    /// <summary>A form can neither go nor take another name while a level asks for it, even one that isn't saved yet.</summary>
+    /// <summary>Returns a notice if a level uses the open form, even an unsaved one. The form then can't be deleted or renamed.</summary>
     string? WhoNeedsIt() => Enumerable.Range(0, NewLevelEditer.Count)
         .Where(index => LevelManager.Ins.StoredLevel(index)!.NameModKeyLock == Name || NewLevelEditer.ReadUnfinished(index)?.NameModKeyLock == Name)
         .Select(index => Texts.Get("Editor_FormUsed", index + 1)).FirstOrDefault();
@@ -125,7 +128,7 @@ public sealed class LockKeyModEditer
     string? SpoiledLevel(StepFormMode form) => Users.Select(level => NewLevelEditer.DealMistake(level.Level, form) is { } mistake
         ? Texts.Get("Editor_FormSpoils", level.Index + 1, mistake) : null).FirstOrDefault(mistake => mistake != null);
 
-    /// <summary>Back to the forms that the game comes with. One that a level needs as it is now comes on show instead.</summary>
+    /// <summary>Restores the forms that the game comes with. If a level needs one of the present forms, that is opened instead.</summary>
     public string? DeleteAllPersistentData()
     {
         var own = World.Current.Get<StartOptions>().EditsGame ? DataFormModeJsonUtility.Shipped() : DataFormModeJsonUtility.Played();

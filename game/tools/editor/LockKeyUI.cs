@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Where keys and locks lie: choose one below, then tap its place. The lowest card of a dock is the one that players reach first.</summary>
+/// <summary>Editor for the places of keys and locks: choose one below, then tap its place. Players reach the lowest card first.</summary>
 public sealed class LockKeyUI : CoveringUI
 {
     const int c_MostCards = 14;
@@ -65,7 +65,7 @@ public sealed class LockKeyUI : CoveringUI
         Close(c_FadeTime);
     }
 
-    /// <summary>The form of this name, if there is one.</summary>
+    /// <summary>Opens the form of this name, if there is one.</summary>
     public void Show(string name)
     {
         if (m_Editer.IndexOf(name) is >= 0 and var index) Show(index);
@@ -99,7 +99,7 @@ public sealed class LockKeyUI : CoveringUI
             AddSign(Glyph.Plus, Hue.Leaf, 24 + m_Editer.Docks.Count * 208 + 51, 156, () => m_Editer.Docks.Add([new DataCardLockKey()]));
     }
 
-    /// <summary>An empty dock goes with its last card, if none follows it.</summary>
+    /// <summary>Shows a dock with its places. When its last place is removed, the dock goes as well, unless others follow it.</summary>
     void ShowDock(List<DataCardLockKey> dock, float x)
     {
         var y = 150f;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Does what can't be taken back, so it asks first: only a second tap within moments does it, and no quick one.</summary>
+/// <summary>Button for something that can't be undone. It asks first, and only acts if it is tapped again within moments.</summary>
 public sealed class LossButton : TextButton
 {
     const float c_TimeToThink = 4;
@@ -9,7 +9,7 @@ public sealed class LossButton : TextButton
     readonly Action m_Action;
     Tween? m_Forgets;
 
-    /// <param name="text">Its key.</param>
+    /// <param name="text">Key of the button's text.</param>
     public LossButton(string text, string question, float width, Action action) : base(Hue.Coral, "", width, 104)
     {
         Costs = true;
@@ -17,8 +17,8 @@ public sealed class LossButton : TextButton
         Rest();
     }
 
-    /// <summary>The same for a button without words that drops what isn't saved. It has to cost something.</summary>
-    /// <param name="ask">What its next tap does when there was no second one.</param>
+    /// <summary>Lets a button without a text ask before it discards unsaved work. The button must have Costs set.</summary>
+    /// <param name="ask">Action that the button gets back if it isn't tapped a second time.</param>
     public static void AskFirst(BaseButton button, Action drop, Action ask)
     {
         Toast.Say("Editor_AskUndo");

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Why nobody could win a level, told with the columns where that lies.</summary>
+/// <summary>Part of the editor that finds out why nobody could win a level, and in which columns the reason lies.</summary>
 public sealed partial class NewLevelEditer
 {
     string? CardMistake()
@@ -19,11 +19,11 @@ public sealed partial class NewLevelEditer
             .FirstOrDefault(mistake => mistake != null);
     }
 
-    /// <summary>Names the columns that have cards of the topic.</summary>
+    /// <summary>Returns a mistake with the names of all columns that hold cards of the topic.</summary>
     string In(string topic, string mistake) =>
         $"{string.Join(", ", Docks.Append(null).Where(dock => CardsOf(dock).Exists(card => card.SelectedTopic == topic)).Select(NameOf))}: {mistake}";
 
-    /// <summary>What lies in a topic dock from the start must be the beginning of one topic. The title card comes first.</summary>
+    /// <summary>Returns the mistake in a topic dock, or null. It must hold the title card, then the first cards of its topic.</summary>
     static string? TopicDockMistake(List<DataImportLevel> cards)
     {
         if (cards.Count == 0) return null;
@@ -35,7 +35,7 @@ public sealed partial class NewLevelEditer
         return cards.Exists(card => card.IndexOder >= cards.Count) ? Texts.Get("Editor_FirstCards", title.SelectedTopic) : null;
     }
 
-    /// <summary>Why no deal of the level could be won with these keys and locks.</summary>
+    /// <summary>Returns why no deal of the level could be won with these keys and locks, or null if one could.</summary>
     internal static string? DealMistake(LevelDataBase level, StepFormMode? form)
     {
         var deal = new Deal(level, form);

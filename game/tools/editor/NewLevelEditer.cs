@@ -1,26 +1,26 @@
 namespace Marrowick;
 
 /// <summary>
-/// The level editor without its screen. The open level is a copy that shares nothing with what is played: only saving, copying
-/// and exchanging levels write there. What isn't saved yet is kept apart. What answers with a text was refused, and has written nothing.
-/// Why nobody could win a level is found in NewLevelEditer.Mistakes.cs.
+/// The level editor without its screen. The open level is a copy: only saving, copying and swapping levels change the game. Unsaved work is
+/// kept in files of its own. Methods that return a text have failed for that reason, and have written nothing. NewLevelEditer.Mistakes.cs
+/// finds out why nobody could win a level.
 /// </summary>
 public sealed partial class NewLevelEditer
 {
     string m_Stored = "";
 
-    /// <summary>Begins where the designer has worked last.</summary>
+    /// <summary>Opens the level on which the designer has worked last.</summary>
     public NewLevelEditer() => Open(Unfinished.Append(LevelManager.Ins.RealIndexLevel).First());
 
-    /// <summary>The open level's place in the game, from 0.</summary>
+    /// <summary>Index of the open level in the game.</summary>
     public int Index { get; private set; }
 
     public LevelDataBase Level { get; private set; } = new();
 
-    /// <summary>Something isn't saved yet.</summary>
+    /// <summary>True if the open level has unsaved changes.</summary>
     public bool IsChanged => JsonText.Write(Level) != m_Stored;
 
-    /// <summary>Of the docks, of the topic docks, of the pile.</summary>
+    /// <summary>All cards of the level: those in the docks, in the topic docks and in the pile.</summary>
     public List<DataImportLevel> Cards => [.. Docks.SelectMany(dock => dock.ListDataInDock), .. Level.ListCardInPack];
 
     public static int Count => LevelManager.Ins.ListLevelBase.AllLevelData.Count;
@@ -32,7 +32,7 @@ public sealed partial class NewLevelEditer
     /// <summary>The cards of each column, and those of the pile.</summary>
     IEnumerable<List<DataImportLevel>> Places => Docks.Select(dock => dock.ListDataInDock).Append(Level.ListCardInPack);
 
-    /// <summary>Opens a level as its designer has left it.</summary>
+    /// <summary>Opens a level, together with its unsaved changes.</summary>
     public void Open(int index)
     {
         Index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
@@ -41,7 +41,7 @@ public sealed partial class NewLevelEditer
         LevelManager.Ins.Draft = null;
     }
 
-    /// <summary>Completed as saving does it, or a level that was only tried would count as changed.</summary>
+    /// <summary>Reads the saved level and completes it as saving does. Otherwise merely trying a level would count as a change.</summary>
     void ReadStored()
     {
         Level = Stored(Index);
@@ -49,7 +49,7 @@ public sealed partial class NewLevelEditer
         m_Stored = JsonText.Write(Level);
     }
 
-    // What isn't saved yet
+    // Unsaved changes
 
     internal static string UnfinishedFolder => Path.Combine(World.Current.Get<StartOptions>().Data, "Unfinished");
 
@@ -57,11 +57,11 @@ public sealed partial class NewLevelEditer
 
     static bool IsUnfinished(int index) => File.Exists(UnfinishedPath(index));
 
-    /// <summary>A level with all that isn't saved yet; null if there is nothing.</summary>
+    /// <summary>Returns a level with its unsaved changes, or null if it has none.</summary>
     internal static LevelDataBase? ReadUnfinished(int index) =>
         IsUnfinished(index) ? JsonText.ReadFile<LevelDataBase>(UnfinishedPath(index), _ => null) : null;
 
-    /// <summary>A stored level that the game doesn't play for a mistake, say a topic that has gone: here it can be mended. Null if there is none.</summary>
+    /// <summary>Returns a saved level that the game skips because of a mistake, so that it can be mended. Null if it plays.</summary>
     static LevelDataBase? ReadLeftAside(int index)
     {
         var name = LevelDataJsonUtility.GetLevelJsonNameByIndex(index);
@@ -69,18 +69,18 @@ public sealed partial class NewLevelEditer
         return File.Exists(path) && LevelDataJsonUtility.TryLoadLevelByName(name) == null ? JsonText.ReadFile<LevelDataBase>(path, static _ => null) : null;
     }
 
-    /// <summary>Places of the levels with work that isn't saved, the latest first.</summary>
+    /// <summary>Indices of the levels with unsaved changes, the latest first.</summary>
     public static List<int> Unfinished =>
         [.. Enumerable.Range(0, Count).Where(IsUnfinished).OrderByDescending(index => File.GetLastWriteTimeUtc(UnfinishedPath(index)))];
 
-    /// <summary>After each change, so that nothing is lost however the editor is left.</summary>
+    /// <summary>Stores unsaved changes in a file of their own. Called after each change, so that nothing is lost.</summary>
     public string? Keep() => Try(() =>
     {
         if (IsChanged) JsonText.WriteFile(UnfinishedPath(Index), Level);
         else if (IsUnfinished(Index)) File.Delete(UnfinishedPath(Index));
     });
 
-    /// <summary>Throws away what isn't saved.</summary>
+    /// <summary>Discards the unsaved changes of the open level.</summary>
     public string? Reload() => Try(() =>
     {
         if (IsUnfinished(Index)) File.Delete(UnfinishedPath(Index));
@@ -97,7 +97,7 @@ public sealed partial class NewLevelEditer
 
     // Docks and cards
 
-    /// <param name="dock">null is the pile</param>
+    /// <param name="dock">Null for the pile.</param>
     public List<DataImportLevel> CardsOf(ArrayCard? dock) => dock?.ListDataInDock ?? Level.ListCardInPack;
 
     public string NameOf(ArrayCard? dock) =>
@@ -105,19 +105,19 @@ public sealed partial class NewLevelEditer
         : Level.ListDock.Contains(dock) ? Texts.Get("Editor_Dock", Level.ListDock.IndexOf(dock) + 1)
         : Texts.Get("Editor_TopicDock", Level.ListDockTopic.IndexOf(dock) + 1);
 
-    /// <param name="docks">Those of the level, or its topic docks.</param>
+    /// <param name="docks">Either the docks or the topic docks of the level.</param>
     public static void AddDock(List<ArrayCard> docks)
     {
         if (docks.Count < LevelDataBase.MostDocks) docks.Add(new ArrayCard());
     }
 
-    /// <summary>One with cards stays.</summary>
+    /// <summary>Removes an empty dock. Returns false if it has cards.</summary>
     public static bool RemoveDock(List<ArrayCard> docks, ArrayCard dock) => dock.ListDataInDock.Count == 0 && docks.Remove(dock);
 
-    /// <summary>0 layers take the ice away.</summary>
+    /// <summary>Covers a dock with this many layers of ice. 0 removes the ice.</summary>
     public static void SetIce(ArrayCard dock, int layers) => (dock.LockGlass, dock.NumberLockGlass) = (layers > 0, Math.Max(0, layers));
 
-    /// <summary>Cards of a topic that the level doesn't use yet, the title card last.</summary>
+    /// <summary>Returns the cards of a topic that the level doesn't use yet, the title card last.</summary>
     public List<DataImportLevel> LoadCardInTopic(string? name)
     {
         if (Topics.Find(name) is not { } topic) return [];
@@ -129,7 +129,7 @@ public sealed partial class NewLevelEditer
                 && (card.StateCard == StateCard.Icon || other.NameSprite == card.NameSprite)))];
     }
 
-    /// <summary>An empty page, with as many moves as before. What is laid there by hand stays where it lies.</summary>
+    /// <summary>Empties the level, except for its number of moves. Cards will stay wherever the designer lays them.</summary>
     public void Clear()
     {
         Level = new LevelDataBase { LevelName = Level.LevelName, NumberStep = Level.NumberStep, DontSF = true };
@@ -137,7 +137,7 @@ public sealed partial class NewLevelEditer
         Level.ListDockTopic.AddRange(Enumerable.Range(0, Level.numberDockTopic).Select(_ => new ArrayCard()));
     }
 
-    /// <summary>Lays all cards out as stairs: so many in the first dock, one more in each that follows, the rest in the pile.</summary>
+    /// <summary>Lays all cards out as stairs: this many in the first dock, one more in each further dock, the rest in the pile.</summary>
     public void ChangeStyletable(int number)
     {
         Level.NumberCardInNormalDock = number;
@@ -153,7 +153,7 @@ public sealed partial class NewLevelEditer
 
     // Topics
 
-    /// <summary>Into the level, or out of it again; one whose cards are in use stays.</summary>
+    /// <summary>Adds a topic to the level, or removes it. Returns false if its cards are in use.</summary>
     public bool ToggleTopic(string topic)
     {
         if (Cards.Exists(card => card.SelectedTopic == topic)) return false;
@@ -161,21 +161,21 @@ public sealed partial class NewLevelEditer
         return true;
     }
 
-    /// <summary>Takes away all its cards; the topic stays.</summary>
+    /// <summary>Removes all cards of a topic. The topic itself stays in the level.</summary>
     public void ClearTopic(string topic)
     {
         foreach (var cards in Places) cards.RemoveAll(card => card.SelectedTopic == topic);
     }
 
-    /// <summary>Gives the place and the cards of a topic to a new one, with pictures that players haven't just seen as far as there are any.</summary>
-    /// <returns>How many cards are gone for want of a picture; null if the new topic is in the level already, or an ordered one.</returns>
+    /// <summary>Replaces a topic and its cards by those of a new one, preferably with pictures that players haven't just seen.</summary>
+    /// <returns>Number of cards that were lost because the new topic has too few pictures. Null if it can't be used here.</returns>
     public int? ChangeTopicInLevel(string old, string next)
     {
         var place = Level.ListNameTopic.IndexOf(old);
         if (place < 0 || Level.ListNameTopic.Contains(next) || Topics.Find(next) is not { } topic || Topics.FindOrdered(next) != null) return null;
         Level.ListNameTopic[place] = next;
         var seen = GetSpritesUsedInPreviousLevel(next);
-        var pictures = new Queue<string>(topic.ListImageTopic.Select(picture => picture.Name).OrderBy(seen.IndexOf)); // those not seen have -1
+        var pictures = new Queue<string>(topic.ListImageTopic.Select(picture => picture.Name).OrderBy(seen.IndexOf)); // unseen ones have -1
         foreach (var card in Cards.FindAll(card => card.SelectedTopic == old))
         {
             (card.SelectedTopic, card.SelectedSprite, card.TopicOder, card.IndexOder) = (next, null, false, 0);
@@ -187,7 +187,7 @@ public sealed partial class NewLevelEditer
 
     int RemoveBlank() => Places.Sum(cards => cards.RemoveAll(card => card is { StateCard: StateCard.Nomarl, NameSprite: null }));
 
-    /// <summary>Pictures of a topic in the nearest level before this one that has it.</summary>
+    /// <summary>Returns the pictures of a topic in the nearest earlier level that has it.</summary>
     public List<string?> GetSpritesUsedInPreviousLevel(string topic)
     {
         for (var i = Index - 1; i >= 0; i--)
@@ -199,7 +199,7 @@ public sealed partial class NewLevelEditer
         return [];
     }
 
-    /// <summary>Topics of the levels beside this one come seldom.</summary>
+    /// <summary>Returns a selector that seldom picks topics of the previous or the next level.</summary>
     TopicSelector Selector()
     {
         var selector = TopicSelector.Of(Topics);
@@ -207,14 +207,14 @@ public sealed partial class NewLevelEditer
         return selector;
     }
 
-    /// <summary>A topic that players can tell from the others of the level; null if there is none.</summary>
-    /// <param name="old">the one whose place and cards it should take, if any</param>
+    /// <summary>Returns a random topic that players can't mix up with the others of the level, or null if there is none.</summary>
+    /// <param name="old">Topic that it should replace, or null.</param>
     public string? GetRandomTopic(string? old) =>
         Selector().PickRandomTopic(Level.ListNameTopic.FindAll(topic => topic != old), Pictures(old), Level.ListNameTopic);
 
     int Pictures(string? topic) => Cards.Count(card => card.SelectedTopic == topic && card.StateCard == StateCard.Nomarl);
 
-    /// <summary>Topics that players would mix up make way for others, as few as possible. Ordered ones stay.</summary>
+    /// <summary>Replaces topics that players would mix up, as few as possible. Ordered topics stay.</summary>
     public TopicRepairResult RepairTopics()
     {
         var repair = Selector().RepairLevel(Level.ListNameTopic, Level.ListNameTopic.Distinct().ToDictionary(topic => topic, Pictures),
@@ -225,8 +225,8 @@ public sealed partial class NewLevelEditer
 
     // Storing
 
-    /// <summary>Brings all that follows from the cards up to date.</summary>
-    /// <returns>Why nobody could win the level, and in which column; null when it is fine.</returns>
+    /// <summary>Updates everything in the level that follows from its cards.</summary>
+    /// <returns>Reason why nobody could win the level, with the column where it lies, or null if it can be won.</returns>
     public string? CheckEndConfix()
     {
         var (cards, topics) = (Cards, Level.ListNameTopic);
@@ -247,22 +247,22 @@ public sealed partial class NewLevelEditer
         Level.numberDockTopic = Level.ListDockTopic.Count;
         var form = DataFormModeJsonUtility.Load().Find(Level.NameModKeyLock);
         var mistake = CardMistake() ?? LevelDataJsonUtility.Mistake(Level) ?? DealMistake(Level, form);
-        if (mistake != null) Level.ListNameTopic = topics; // those without a title card are still to get it
+        if (mistake != null) Level.ListNameTopic = topics; // keeps topics that have no title card yet
         return mistake;
     }
 
     public string? SaveData() => CheckEndConfix() ?? Try(() => Replace(Level));
 
-    /// <summary>The open level, as it is now, for a try before it is saved.</summary>
+    /// <summary>Plays the open level as it is now, so that it can be tried before it is saved.</summary>
     public string? PlayDraft()
     {
         var topics = Level.ListNameTopic;
         if (CheckEndConfix() is { } mistake) return mistake;
         LevelManager.Ins.Draft = LevelDataJsonUtility.CloneLevel(Level);
-        Level.ListNameTopic = topics; // also those whose cards are still to come
+        Level.ListNameTopic = topics; // keeps topics that have no cards yet
         LevelManager.ForgetRetries(Index + 1); // players don't begin with a kinder deal either
-        CurrencyManager.Ins.BeginInfinityHeart(86_400); // nobody waits for hearts to try a level once more,
-        AdsManager.Ins.AdsType = AdsType.None; // nor for ads
+        CurrencyManager.Ins.BeginInfinityHeart(86_400); // designers never wait for hearts
+        AdsManager.Ins.AdsType = AdsType.None; // designers see no ads
         GamePlayManager.Ins.OpenLevelAt(Index);
         return null;
     }
@@ -275,7 +275,7 @@ public sealed partial class NewLevelEditer
             Log.Info($"[NewLevelEditer] Đã copy data: {LevelDataJsonUtility.GetLevelJsonNameByIndex(source)} => {Level.LevelName}");
         });
 
-    /// <summary>The open level, with what wasn't saved, and another one take each other's place. Where that fails half-way, all stays as it was.</summary>
+    /// <summary>Swaps the open level, with its unsaved changes, with another one. If that fails half-way, both stay as they were.</summary>
     public string? SwapCurrentLevelWithSelected(int other)
     {
         if (other == Index) return Texts.Get("Editor_SameLevel");
@@ -310,10 +310,10 @@ public sealed partial class NewLevelEditer
 
     public bool IsInGame => File.Exists(LevelDataJsonUtility.GetPersistentLevelJsonPath(Level.LevelName));
 
-    /// <summary>The game plays its own level again. This one stays open, and can be saved again.</summary>
+    /// <summary>Deletes the saved level, so that the game plays its own again. The level stays open and can be saved again.</summary>
     public string? TakeOut() => Forget(() => File.Delete(LevelDataJsonUtility.GetPersistentLevelJsonPath(Level.LevelName)));
 
-    /// <summary>The same for all levels.</summary>
+    /// <summary>Deletes all saved levels, so that the game plays its own again.</summary>
     public string? DeleteAllPersistentLevelData() => Forget(() =>
     {
         var count = LevelDataJsonUtility.DeleteAllPersistentLevels();
@@ -328,7 +328,7 @@ public sealed partial class NewLevelEditer
         Level = open;
     });
 
-    /// <summary>Into the place of the open level, which then shows what is stored.</summary>
+    /// <summary>Saves a level in the place of the open one, and opens it.</summary>
     void Replace(LevelDataBase level)
     {
         Write(level, Index);

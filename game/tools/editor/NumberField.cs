@@ -18,7 +18,7 @@ public sealed class NumberField : Rect
         Add(new SlabButton(Hue.Lagoon, Glyph.Next, 84)).At(width - 84, 2).SetListener(() => Take(Value + m_Step));
     }
 
-    /// <summary>The designer has given another number.</summary>
+    /// <summary>Raised when the designer has entered another number.</summary>
     public event Action<float>? Changed;
 
     public float Value
@@ -31,7 +31,7 @@ public sealed class NumberField : Rect
         }
     }
 
-    /// <summary>What is no number leaves the old one.</summary>
+    /// <summary>Takes over the typed number. A text that isn't a number is ignored.</summary>
     void Read() => Take(float.TryParse(m_Text.Text, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) ? value : Value);
 
     void Take(float value)

@@ -39,7 +39,7 @@ public sealed record BirdGarden : SeasonScene
         canvas.Line(Shapes.Path($"M0 1H{w}"), "#F4FFD6", 5, .7f);
     }
 
-    /// <summary>What is left of it.</summary>
+    /// <summary>Draws a patch of the last snow.</summary>
     static void Snow(SKCanvas canvas, float x, float y, float size) => canvas.At(x, y, size, () =>
     {
         var patch = Shapes.Path($"M-84 3Q-80 -7 -54 -5Q-40 -13 -12 -9Q16 -15 40 -7Q76 -8 82 2Q70 10 38 7Q14 14 -14 8Q-48 12 -84 3Z");
@@ -47,7 +47,7 @@ public sealed record BirdGarden : SeasonScene
         canvas.Fill(patch, Fill.Down("#FFFFFF", "#E3F2FF"));
     });
 
-    /// <summary>Bare twig with the first buds, reaching in from the left.</summary>
+    /// <summary>Draws a bare twig with the first buds, which reaches in from the left.</summary>
     static void Branch(SKCanvas canvas)
     {
         var twigs = Shapes.Path($"M-20 -150Q50 -204 120 -188T214 -196M80 -194Q110 -226 146 -238M150 -188Q170 -172 196 -168");

@@ -43,7 +43,7 @@ public sealed record Caravan : Look
         });
     });
 
-    /// <summary>Striped cloth over the door, on a pole.</summary>
+    /// <summary>Draws the striped cloth over the door, on its pole.</summary>
     static void Cloth(SKCanvas canvas)
     {
         canvas.Line(Shapes.Path($"M-148 -160V-2"), Palette.Cocoa, 9);

@@ -26,7 +26,7 @@ public sealed record MapleWoods : SeasonScene
             canvas.Stand(new Tree(hue, "#B9382E"), x, 8, tall * .8f, tall);
     }
 
-    /// <summary>Trees in the mist, side by side.</summary>
+    /// <summary>Draws trees in the mist, side by side.</summary>
     static void Row(SKCanvas canvas, float foot, string light, string dark, float tall, float shift, float alpha)
     {
         for (var i = 0; i < 12; i++)

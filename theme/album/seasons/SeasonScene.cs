@@ -3,30 +3,30 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>
-/// A season's place: the view above the albums and the ground that they lie on. What can move stands before it as parts of its own. Every
-/// season has a little house, which its badge shows too.
+/// The place of an album season: the view above the albums, and the ground on which they lie. Things that can move are <see cref="Parts"/>
+/// of their own. Every season has a little house, which is also shown on its badge.
 /// </summary>
 public abstract record SeasonScene : Backdrop
 {
     /// <summary>Height where the ground begins.</summary>
     public float Horizon { get; init; } = 390;
 
-    /// <summary>The same place in the dark, so that fireworks show.</summary>
+    /// <summary>True for the same place in the dark, so that fireworks show.</summary>
     public bool Night { get; init; }
 
-    /// <summary>From the back to the front.</summary>
+    /// <summary>Things that stand before the scenery, from the back to the front.</summary>
     public abstract IReadOnlyList<Part> Parts { get; }
 
-    /// <summary>What comes down from its sky.</summary>
+    /// <summary>What falls from the sky, such as snow or leaves.</summary>
     public virtual IReadOnlyList<Look> Falling => [];
 
     /// <summary>Draws the view in the badge, a circle of radius 33 around the origin.</summary>
     public abstract void DrawBadge(SKCanvas canvas);
 
-    /// <summary>Sky and land down to the horizon, which lies at height 0.</summary>
+    /// <summary>Draws sky and land down to the horizon, which lies at height 0.</summary>
     protected abstract void Far(SKCanvas canvas, float w);
 
-    /// <summary>Everything below the horizon.</summary>
+    /// <summary>Draws everything below the horizon.</summary>
     protected abstract void Ground(SKCanvas canvas, float w, float h);
 
     public override void Draw(SKCanvas canvas, float w, float h)
@@ -45,12 +45,12 @@ public abstract record SeasonScene : Backdrop
         Land.Stars(canvas, 90, Horizon);
     }
 
-    /// <summary>Sky over a horizon at height 0, with the last colour close to it.</summary>
+    /// <summary>Draws a sky over a horizon at height 0. The last colour lies close to the horizon.</summary>
     protected void Sky(SKCanvas canvas, float w, params Fill[] colours) =>
         canvas.Fill(Shapes.Box(0, -Horizon, w, Horizon + 60), Fill.Down(colours));
 
     /// <summary>A thing before the scenery. Its box is measured from the left edge and the horizon.</summary>
-    /// <param name="Turn">Degrees, clockwise.</param>
-    /// <param name="Moves">Begins its motion, from where it stands.</param>
+    /// <param name="Turn">Rotation in degrees, clockwise.</param>
+    /// <param name="Moves">Starts the motion of the thing, from where it stands.</param>
     public sealed record Part(Look Look, float X, float Y, float Wide, float Tall, float Turn = 0, Action<Image>? Moves = null);
 }

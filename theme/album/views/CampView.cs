@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>A lake between firs, and the fire is lit.</summary>
+/// <summary>A camp fire at a lake between firs.</summary>
 public sealed record CampView : AlbumScene
 {
     protected override void Paint(SKCanvas canvas, float h)
@@ -24,7 +24,7 @@ public sealed record CampView : AlbumScene
         canvas.Line(Shapes.Oval(66, h - 29, 4, 6), "#A9704A", 2);
     }
 
-    /// <summary>On a twig that reaches in from the left.</summary>
+    /// <summary>Draws a lantern on a twig that reaches in from the left.</summary>
     static void Lantern(SKCanvas canvas, float x, float y) => canvas.At(x, y, 1, () =>
     {
         canvas.Line(Shapes.Path($"M{-x - 6} -30Q{-x * .4f} -16 34 -24"), "#3F3468", 7);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>A castle on its hill, in the colours of a good ending.</summary>
+/// <summary>A fairy-tale castle on its hill.</summary>
 public sealed record CastleView : AlbumScene
 {
     protected override void Paint(SKCanvas canvas, float h)

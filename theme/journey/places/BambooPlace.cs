@@ -56,7 +56,7 @@ public sealed record BambooPlace : Scenery
         Basin(canvas, 950, 1430);
     }
 
-    /// <summary>Hollow stone with a water lily.</summary>
+    /// <summary>Draws a hollow stone with a water lily.</summary>
     static void Basin(SKCanvas canvas, float x, float foot) => canvas.At(x, foot, 1, () =>
     {
         canvas.Fill(Shapes.Oval(0, -2, 96, 15), Palette.Ink, .3f, blur: 6);

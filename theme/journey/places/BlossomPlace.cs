@@ -45,7 +45,7 @@ public sealed record BlossomPlace : Scenery
 
     protected override void DrawThings(SKCanvas canvas) => Land.Things(canvas, ("rabbit", 962, 1430, 130));
 
-    /// <summary>Young trees side by side.</summary>
+    /// <summary>Draws young trees side by side.</summary>
     static void Rows(SKCanvas canvas, float foot, int count, float tall)
     {
         for (var i = 0; i < count; i++)

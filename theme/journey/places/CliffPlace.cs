@@ -15,7 +15,7 @@ public sealed record CliffPlace : Scenery
             (s_Sea with { Afloat = new SailBoat("#FF8A5C") }, 440, 184), (new IslandHouse(Domed: true, Lit: true), 150, 186)],
     };
 
-    /// <summary>Middle of the foot and size, from the farthest to the nearest. Every third has a dome.</summary>
+    /// <summary>Houses by the middle of their foot and their size, the farthest first. Every third one has a dome.</summary>
     static readonly (float X, float Foot, float Wide, float Tall)[] s_Houses =
     [
         (1010, 520, 96, 130), (930, 580, 100, 112), (1060, 620, 110, 126), (850, 670, 92, 104), (980, 700, 116, 140),
@@ -89,7 +89,7 @@ public sealed record CliffPlace : Scenery
                 i % 2 == 0 ? "#F23E9A" : "#FF7DBE");
     }
 
-    /// <summary>Low and white, at the edge of the terrace.</summary>
+    /// <summary>Draws the low white wall at the edge of the terrace.</summary>
     static void Wall(SKCanvas canvas)
     {
         canvas.Fill(Shapes.Box(0, 1204, Wide, 26), "#9A5F86", .3f, blur: 8);

@@ -59,7 +59,7 @@ public sealed record FairPlace : Scenery
         canvas.Look(new Bulb(true, "#FFE9A8"), x - 30, 910, 60, 60);
     }
 
-    /// <summary>Left over from the last parade.</summary>
+    /// <summary>Draws bits of paper that are left over from the last parade.</summary>
     static void Paper(SKCanvas canvas)
     {
         string[] colours = ["#FFD25A", "#FF7F9E", "#6FE3F0", "#B6F55A", "#FFFFFF"];

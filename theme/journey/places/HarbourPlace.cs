@@ -77,7 +77,6 @@ public sealed record HarbourPlace : Scenery
         }
     }
 
-    /// <summary>In a coil.</summary>
     static void Rope(SKCanvas canvas, float x, float y)
     {
         canvas.Fill(Shapes.Oval(x, y + 8, 58, 18), Palette.Ink, .25f, blur: 5);

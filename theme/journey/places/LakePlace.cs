@@ -66,7 +66,7 @@ public sealed record LakePlace : Scenery
         }
     }
 
-    /// <summary>The far shore once more, upside down and faint.</summary>
+    /// <summary>Draws the far shore once more, upside down and faint, as its reflection.</summary>
     static void Mirrored(SKCanvas canvas)
     {
         using var faint = new SKPaint { Color = SKColors.White.WithAlpha(130) };
@@ -77,7 +77,7 @@ public sealed record LakePlace : Scenery
         canvas.Restore();
     }
 
-    /// <summary>Logs in a ring of stones.</summary>
+    /// <summary>Draws a fire of logs in a ring of stones.</summary>
     static void Fire(SKCanvas canvas, float x, float foot) => canvas.At(x, foot, 1, () =>
     {
         canvas.Glow(0, -40, 110, "#FFD25A", .6f);

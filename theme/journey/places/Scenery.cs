@@ -3,18 +3,18 @@ using SkiaSharp;
 namespace Marrowick;
 
 /// <summary>
-/// What surrounds the stall at one of the places of the journey. Drawn for a home screen of 1080 x 1920; any other box shows it cut
-/// to its own shape. A living home takes sky and land apart: rays turn and clouds drift between them, and it adds <see cref="Movers"/>
-/// and <see cref="Falling"/> itself.
+/// What surrounds the stall at one of the places of the journey. Drawn for a home screen of 1080 x 1920; any other box shows it cut to
+/// its own shape. Home draws sky and land separately, to move rays and clouds between them, and adds <see cref="Movers"/> and
+/// <see cref="Falling"/> itself.
 /// </summary>
 public abstract record Scenery : Backdrop
 {
     public const float Wide = World.Width, Tall = World.Height;
 
-    /// <summary>Where the stall stands.</summary>
+    /// <summary>Height at which the stall stands.</summary>
     public const float Ground = 1372;
 
-    /// <summary>Rays are cut off here.</summary>
+    /// <summary>Height at which the rays are cut off.</summary>
     public const float Horizon = 900;
 
     /// <summary>Key of the text that names it.</summary>
@@ -24,15 +24,15 @@ public abstract record Scenery : Backdrop
 
     public Part Shown { get; init; }
 
-    /// <summary>Leaves out what stands beside the way: on a busy home, wheel and bank stand there.</summary>
+    /// <summary>True to leave out what stands beside the way. On a busy home, the wheel and the piggy bank stand there.</summary>
     public bool Clear { get; init; }
 
-    /// <summary>Middle of the rays.</summary>
+    /// <summary>Height of the middle of the rays.</summary>
     public virtual float SunY => 760;
 
     public virtual float Rays => .22f;
 
-    /// <summary>They drift on home.</summary>
+    /// <summary>Places and sizes of the clouds, which drift on home.</summary>
     public virtual IReadOnlyList<(float X, float Y, float Scale)> Clouds => [];
 
     /// <summary>Colour of the stall's shadow.</summary>
@@ -40,13 +40,13 @@ public abstract record Scenery : Backdrop
 
     public virtual bool Snowy => false;
 
-    /// <summary>All of them in front of the land and behind the stall.</summary>
+    /// <summary>Pieces that move on home. All of them stand in front of the land and behind the stall.</summary>
     public virtual IReadOnlyList<Mover> Movers => [];
 
-    /// <summary>Comes down in front of everything: snow, petals, leaves.</summary>
+    /// <summary>What falls in front of everything, such as snow, petals or leaves.</summary>
     public virtual IReadOnlyList<Look> Falling => [];
 
-    /// <summary>On the journey's map.</summary>
+    /// <summary>The country around this place on the journey's map.</summary>
     public abstract MapCountry Country { get; }
 
     public sealed override void Draw(SKCanvas canvas, float w, float h)
@@ -76,7 +76,7 @@ public abstract record Scenery : Backdrop
 
     protected abstract void DrawLand(SKCanvas canvas);
 
-    /// <summary>What stands beside the way.</summary>
+    /// <summary>Draws the things that stand beside the way.</summary>
     protected virtual void DrawThings(SKCanvas canvas) { }
 
     void DrawFalling(SKCanvas canvas)

@@ -5,7 +5,7 @@ namespace Marrowick;
 /// <summary>Mills between fields of tulips, early in the day.</summary>
 public sealed record TulipPlace : Scenery
 {
-    /// <summary>Where the fields begin, and how wide a bed is there; all run apart from one point.</summary>
+    /// <summary>Height where the fields begin, and width of a bed there. All beds run apart from one point.</summary>
     const float c_Far = 880, c_Bed = 46;
 
     public override MapCountry Country { get; } = new("#D3F082", "#BCE66A", "#6FBE50", "#F8FFC9")

@@ -33,7 +33,7 @@ public sealed record WinterPlace : Scenery
         Lights(canvas, "M-40 500C200 420 330 520 560 440S900 330 1120 400V250C900 160 720 300 540 300S160 260 -40 340Z", "#B9A0FF", .42f);
     }
 
-    /// <summary>One curtain, bright at its lower hem.</summary>
+    /// <summary>Draws one curtain of northern lights, bright at its lower hem.</summary>
     static void Lights(SKCanvas canvas, string outline, string colour, float alpha)
     {
         using var curtain = SKPath.ParseSvgPathData(outline);
@@ -74,7 +74,7 @@ public sealed record WinterPlace : Scenery
         canvas.Picture("sled", 978, 1348, 150);
     }
 
-    /// <summary>Trodden between drifts, with the tracks of a sled and a hare beside it.</summary>
+    /// <summary>Draws the path, trodden between drifts, with the tracks of a sled and a hare beside it.</summary>
     static void Path(SKCanvas canvas)
     {
         Way.Lay(canvas, 4, 1.14f, "#B4C9F4", ["#DCE8FF", "#D2E0FD", "#E6EFFF"], 1, shine: .8f);

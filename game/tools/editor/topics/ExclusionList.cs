@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>Topics, or pictures, of which a level may have one at most.</summary>
+/// <summary>List of topics, or of pictures, of which a level may have one at most.</summary>
 public sealed record ExclusionList(string ListName, List<string> Names)
 {
-    /// <summary>The rows that designers write.</summary>
+    /// <summary>Text of exclusions.csv, in which designers write the lists.</summary>
     public static string ShippedCsv => File.ReadAllText(Assets.Path("content/topics/exclusions.csv"));
 
-    /// <summary>All lists of a kind, from rows of kind, list and name.</summary>
+    /// <summary>Reads all lists of a kind, such as "Topic". Each row holds the kind, the name of the list and one entry.</summary>
     public static List<ExclusionList> FromCsv(string? csvText, string kind) =>
     [
         .. (csvText ?? "").ReplaceLineEndings("\n").Split('\n').Select(line => SplitCsvLine(line).ConvertAll(field => field.Trim()))
@@ -14,7 +14,7 @@ public sealed record ExclusionList(string ListName, List<string> Names)
             .GroupBy(row => row[1], row => row[2]).Select(list => new ExclusionList(list.Key, [.. list])),
     ];
 
-    /// <summary>Commas between quotes belong to the field, and two quotes there are one.</summary>
+    /// <summary>Splits a row into its fields. A field in quotes may hold commas, and two quotes stand for one.</summary>
     static List<string> SplitCsvLine(string line)
     {
         List<string> fields = [""];

@@ -7,10 +7,10 @@ public sealed class TopicExclusionRules
 
     readonly Dictionary<string, HashSet<string>> m_Conflicts = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Those of content/topics.</summary>
+    /// <summary>Rules that come with the game, from content/topics/exclusions.csv.</summary>
     public static TopicExclusionRules Shipped => s_Shipped.Value;
 
-    /// <summary>All topics of a list exclude each other.</summary>
+    /// <summary>Reads the rules from a table. All topics of a list exclude each other.</summary>
     public static TopicExclusionRules FromCsv(string? csvText)
     {
         var rules = new TopicExclusionRules();
@@ -29,13 +29,13 @@ public sealed class TopicExclusionRules
 
     public bool Conflicts(string a, string b) => m_Conflicts.TryGetValue(a, out var others) && others.Contains(b);
 
-    /// <summary>How many topics this one excludes.</summary>
+    /// <summary>Returns the number of topics that this one excludes.</summary>
     public int Degree(string topic) => m_Conflicts.TryGetValue(topic, out var others) ? others.Count : 0;
 
     public bool IsCompatible(string candidate, IEnumerable<string> existing) =>
         !existing.Any(topic => Same(topic, candidate) || Conflicts(topic, candidate));
 
-    /// <summary>Each pair of a level that must not meet.</summary>
+    /// <summary>Returns all pairs of these topics that must not meet in a level.</summary>
     public List<(string, string)> FindViolations(List<string> topics) =>
         [.. topics.SelectMany((a, i) => topics.Skip(i + 1).Where(b => Conflicts(a, b)).Select(b => (a, b)))];
 }

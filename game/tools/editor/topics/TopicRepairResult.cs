@@ -1,17 +1,17 @@
 namespace Marrowick;
 
-/// <summary>Which topics of a level should make way for others, so that all go together.</summary>
+/// <summary>Tells which topics of a level should be replaced, so that all of them fit together.</summary>
 public sealed class TopicRepairResult
 {
-    /// <summary>Nothing is left that must not meet, once the replacements are made.</summary>
+    /// <summary>True if all topics fit together once the replacements are made.</summary>
     public bool Success;
 
-    /// <summary>The new topic of each old one.</summary>
+    /// <summary>Names of the new topics, by those of the old ones.</summary>
     public Dictionary<string, string> Replacements = [];
 
     public List<(string, string)> ViolationsBefore = [];
 
-    /// <summary>Cards that get other pictures.</summary>
+    /// <summary>Number of cards that get other pictures.</summary>
     public int CardsChanged;
 
     public string Message = "";

@@ -2,15 +2,15 @@ namespace Marrowick;
 
 public sealed partial class TopicSelector
 {
-    /// <summary>Replacements looked at for each topic, the best ones.</summary>
+    /// <summary>Number of replacements that are tried for each topic: those with the highest scores.</summary>
     const int c_MaxCandidatesPerSlot = 25;
 
-    /// <summary>Topics that score the same take turns.</summary>
+    /// <summary>Random part of a topic's score, so that topics with equal scores take turns.</summary>
     const float c_Jitter = .05f;
 
-    /// <summary>Replaces as few topics as it can; of several ways the one with the fewest cards, then the one with the most welcome topics.</summary>
-    /// <param name="requiredSprites">pictures that each topic of the level shows, 1 if it isn't named</param>
-    /// <param name="lockedTopics">they stay</param>
+    /// <summary>Replaces as few topics as possible. Of equal ways it takes the one with the fewest cards, then the highest score.</summary>
+    /// <param name="requiredSprites">Number of pictures that each topic needs; 1 if it isn't listed.</param>
+    /// <param name="lockedTopics">Topics that must not be replaced.</param>
     public TopicRepairResult RepairLevel(
         IEnumerable<string?> levelTopics,
         IReadOnlyDictionary<string, int>? requiredSprites,
@@ -47,7 +47,7 @@ public sealed partial class TopicSelector
         int Required(string topic) => Math.Max(1, requiredSprites?.GetValueOrDefault(topic) ?? 1);
     }
 
-    /// <summary>The most welcome topics that go with all that stay and with each other; null if there are none.</summary>
+    /// <summary>Returns the replacements with the highest score that fit together and with all topics that stay. Null if none do.</summary>
     (Dictionary<string, string> Replacements, float Score)? TryBestAssignment(List<string> removed, List<string> topics, Func<string, int> required)
     {
         var kept = topics.Except(removed).ToList();

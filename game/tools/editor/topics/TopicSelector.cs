@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// Picks topics that may meet in one level. Those with many pictures, and those that exclude few others, come more often. The same
-/// seed and the same questions bring the same answers.
+/// Picks topics that may meet in one level. Topics that have many pictures, or exclude few others, are picked more often. With the same
+/// seed, the same calls return the same topics.
 /// </summary>
 public sealed partial class TopicSelector
 {
@@ -12,7 +12,7 @@ public sealed partial class TopicSelector
     readonly Random m_Rng;
     readonly int m_MaxDegree;
 
-    /// <param name="pool">topics and how many pictures each has</param>
+    /// <param name="pool">Topics to pick from, with the number of their pictures.</param>
     public TopicSelector(TopicExclusionRules rules, IEnumerable<(string Topic, int Sprites)> pool, int? seed)
     {
         m_Rules = rules;
@@ -22,24 +22,24 @@ public sealed partial class TopicSelector
         m_MaxDegree = m_Pool.Select(rules.Degree).Append(1).Max();
     }
 
-    /// <summary>Picks from the first topics of the catalogue.</summary>
+    /// <summary>Creates a selector for the first topics of the catalogue.</summary>
     public static TopicSelector Of(TopicCatalogue catalogue, int? seed = null, int topics = int.MaxValue) =>
         new(TopicExclusionRules.Shipped, catalogue.ListTopic.Take(topics).Select(topic => (topic.TopicName, topic.ListImageTopic.Count)), seed);
 
-    /// <summary>They come seldom.</summary>
+    /// <summary>Topics that are seldom picked.</summary>
     public HashSet<string> RecentTopics { get; } = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>They never come.</summary>
+    /// <summary>Topics that are never picked.</summary>
     public HashSet<string> BannedTopics { get; } = new(StringComparer.OrdinalIgnoreCase);
 
     public float WeightFlexibility { get; set; } = 1;
     public float WeightSpareSprites { get; set; } = .5f;
     public float PenaltyRecent { get; set; } = .8f;
 
-    /// <summary>After so many steps the search for a set gives up.</summary>
+    /// <summary>Number of steps after which the search for a set of topics gives up.</summary>
     public int MaxSearchNodes { get; set; } = 50000;
 
-    /// <summary>How welcome a topic is.</summary>
+    /// <summary>Returns how good a choice a topic is. Topics with higher scores are picked more often.</summary>
     public float Score(string topic, int requiredSprites)
     {
         var spare = Math.Clamp(m_SpriteCount.GetValueOrDefault(topic) - Math.Max(1, requiredSprites), 0, 10);
@@ -53,7 +53,7 @@ public sealed partial class TopicSelector
     public List<string> GetCompatibleTopics(IReadOnlyCollection<string> current, int requiredSprites, ICollection<string>? ignore = null) =>
         m_Pool.FindAll(topic => IsUsable(topic, requiredSprites) && ignore?.Contains(topic) != true && m_Rules.IsCompatible(topic, current));
 
-    /// <summary>One that goes with all of these; null if there is none.</summary>
+    /// <summary>Returns a random topic that fits together with all of these, or null if there is none.</summary>
     public string? PickRandomTopic(IReadOnlyCollection<string> current, int requiredSprites, ICollection<string>? ignore = null)
     {
         var topics = GetCompatibleTopics(current, requiredSprites, ignore);
@@ -64,7 +64,7 @@ public sealed partial class TopicSelector
         return place < 0 ? topics[^1] : topics[place];
     }
 
-    /// <summary>So many topics that go together, the fixed ones first, which are taken as they are; null if none were found.</summary>
+    /// <summary>Returns this many topics that fit together, or null if none are found. Fixed ones come first and aren't checked.</summary>
     public List<string>? PickTopicSet(int count, int requiredSprites, IEnumerable<string>? fixedTopics = null)
     {
         List<string> chosen = [.. fixedTopics ?? []];
@@ -88,7 +88,7 @@ public sealed partial class TopicSelector
         return false;
     }
 
-    /// <summary>A random order in which the welcome ones tend to come early.</summary>
+    /// <summary>Returns the topics in random order. Those with higher scores tend to come first.</summary>
     List<string> WeightedShuffle(List<string> topics, int requiredSprites) =>
         [.. topics.OrderByDescending(topic => Math.Pow(Math.Max(1e-12, m_Rng.NextDouble()), 1 / Score(topic, requiredSprites)))];
 }
