@@ -32,9 +32,9 @@ public class CurrencyManagerTests
 
     [Theory]
     [InlineData(2, 750, 4, 150, "2:30")]
-    [InlineData(2, 599.5, 3, 0, "0")] // not full yet
+    [InlineData(2, 599.5, 3, 0, "0")] // half a second before the next heart
     [InlineData(4, 1200, 5, 0, "Full")]
-    [InlineData(3, -4e8, 3, 300, "5:00")] // the clock was years ahead
+    [InlineData(3, -4e8, 3, 300, "5:00")] // saved while the clock was years ahead
     [InlineData(0, 1e9, 5, 0, "Full")]
     public void HeartsComeBackDuringAnAbsence(int hearts, double away, int now, int toNext, string timer)
     {
@@ -53,8 +53,8 @@ public class CurrencyManagerTests
         var purse = Start();
         purse.LoseHeart(3);
         m_World.Step(200);
-        purse.LoseHeart(1); // the next one is on its way already
-        purse.PlusHeart(); // and stays so
+        purse.LoseHeart(1); // losing another heart doesn't restart the wait for the next one
+        purse.PlusHeart(); // nor does getting a heart restart that wait
         m_World.Step(99);
         Assert.Equal(2, purse.Heart);
         m_World.Step(2);

@@ -25,7 +25,7 @@ public class DeviceStageTests
     {
         var time = m_World.Clock.Time;
         Show(AdKind.Interstitial);
-        PressBack(); // too early
+        PressBack(); // too early to close the ad
         Assert.DoesNotContain(m_World.Find<FullScreenAd>()!.Children.OfType<SlabButton>(), static cross => cross.Active);
         m_World.Run(4);
         Assert.Equal((time, 0), (m_World.Clock.Time, m_Results.Count));
@@ -64,12 +64,12 @@ public class DeviceStageTests
         Show(AdKind.Rewarded);
         PressBack();
         m_World.Run(4);
-        Assert.Null(m_World.Find<SystemDialog>()); // earned while it asked
+        Assert.Null(m_World.Find<SystemDialog>()); // the reward was earned while the dialog asked, which closes it
         PressBack();
         Assert.True(m_Results[1].WatchedToTheEnd);
     }
 
-    /// <summary>Such as an update without which the game can't go on.</summary>
+    /// <summary>The back key must not answer a question that can't be refused, as one about a required update.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -82,7 +82,7 @@ public class DeviceStageTests
         Assert.Equal([!canRefuse], answers);
     }
 
-    /// <summary>As with Escape pressed twice in a row: the question stood there in full for a moment.</summary>
+    /// <summary>Escape pressed twice in a row must not show the question in full for a moment before it fades.</summary>
     [Fact]
     public void WhatLeavesWhileItStillComesOnlyGrowsFainter()
     {

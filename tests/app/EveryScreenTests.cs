@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Marrowick.Tests;
 
-/// <summary>Whoever adds a screen has it opened and closed here, over a level.</summary>
+/// <summary>Opens and closes every screen of the game, new ones included, and checks what all of them must do.</summary>
 public class EveryScreenTests
 {
     public static TheoryData<string> Screens =>
@@ -20,7 +20,7 @@ public class EveryScreenTests
         var before = State();
         foreach (var fades in new[] { false, true })
         {
-            world.Get<Language>().Code = "ru"; // here no text looks like its own key
+            world.Get<Language>().Code = "ru"; // in Russian no text looks like its own key
             var screen = Open(name);
             world.Run(.6f);
             if (screen.Find<TitleRibbon>() is { Label: var title }) CheckTitle(title);
@@ -46,7 +46,7 @@ public class EveryScreenTests
             (UIManager.Ins.BackTopUI, UIManager.Ins.IsBlockRay, UIManager.Ins.Bar, HighCanvas.Ins.CoinDisplay.Active, GameManager.Ins.IsBlocked,
                 GamePlayManager.Ins.CurrenStateGamePlay is StateGamePlay.Play or StateGamePlay.Win);
 
-        // Pictures are made ahead there, where no look can ask for the player's language
+        // Pictures are also drawn ahead on other threads, where a look can't ask for the player's language
         static void DrawOnAnotherThread(UICanvas screen)
         {
             var pictures = screen.All<Image>().Where(static image => image is { Look: not null, Width: > 0, Height: > 0 }).ToList();
@@ -65,11 +65,11 @@ public class EveryScreenTests
         {
             var key = screen.All<Label>().Select(static label => label.Text).FirstOrDefault(static text => Texts.Has(text) && Texts.Get(text) != text);
             Assert.True(key == null, $"a label shows the key \"{key}\" in place of its text: it needs Say");
-            if (screen is not ShopUI) // filled behind its tab
+            if (screen is not ShopUI) // the shop is only filled when its tab opens
                 Assert.DoesNotContain(screen.All<FeatureLabel>(), static tag => tag.Active && tag.Find<Label>()!.Text == "");
         }
 
-        // News from another device bring its language at any moment. Only bubbles keep theirs: they go with the next tap
+        // Progress from another device can change the language at any moment. Only bubbles needn't follow: the next tap closes them
         void CheckTurn()
         {
             world.Get<Language>().Code = "en";
@@ -79,7 +79,7 @@ public class EveryScreenTests
             Assert.True(left.Count == 0, string.Join(Environment.NewLine, left));
         }
 
-        // The town has the same name everywhere
+        // Titles must be translated and fit their ribbon. Only the name of the town is the same in all languages
         void CheckTitle(Label title)
         {
             var texts = new HashSet<string>();
@@ -93,14 +93,14 @@ public class EveryScreenTests
         }
     }
 
-    /// <summary>And wherever a cross leads away, Escape does, too.</summary>
+    /// <summary>A screen must fade out, and Escape must close it if its cross does.</summary>
     [Theory]
     [MemberData(nameof(Screens))]
     public void WhatThePlayerClosesFadesAway(string name)
     {
         var world = Home(62);
         var screen = Open(name);
-        world.Run(3.5f); // rules stay until they could be read
+        world.Run(3.5f); // rules can't be closed before there was time to read them
         var hasCross = screen.All<BaseButton>().Any(static button => button is { clickSFX: AudioControler.CloseUI, IsReachable: true });
         for (var i = 0; i < 4 && screen.Active; i++)
         {
@@ -112,7 +112,7 @@ public class EveryScreenTests
         Assert.False(screen.Active && hasCross, "Escape doesn't lead away, but the cross does");
     }
 
-    /// <summary>The settings open where the cross of most screens was, and an event at many others.</summary>
+    /// <summary>The second click would hit home's settings button behind the cross of most screens, or an event's button.</summary>
     [Theory]
     [MemberData(nameof(Screens))]
     public void ADoubleClickOnTheCrossPressesNothingBehindIt(string name)
@@ -130,8 +130,8 @@ public class EveryScreenTests
         Assert.Equal(opened, UIManager.Ins.Openings);
     }
 
-    /// <summary>A fade whose first or last picture brings most of the change looks like none.</summary>
-    /// <param name="most">So much of all that changes may come with one picture. What lies in many layers is there sooner.</param>
+    /// <summary>A fade looks like a sudden change if a single frame brings most of it.</summary>
+    /// <param name="most">Largest share of the change that one frame may bring. Screens with many layers appear sooner.</param>
     [Theory]
     [InlineData(nameof(CollectionInfoUI), .25)]
     [InlineData(nameof(SettingUI), .25)]
@@ -146,7 +146,7 @@ public class EveryScreenTests
         screen.BackKey();
         Assert.InRange(LargestStep(), 0, .2);
 
-        // As a share of all that changes
+        // Returns the largest change between two frames, as a share of the whole change
         double LargestStep()
         {
             var pictures = new List<byte[]>();
@@ -163,7 +163,7 @@ public class EveryScreenTests
         static double Change(byte[] one, byte[] other) => one.Zip(other, static (a, b) => Math.Abs(a - b)).Sum();
     }
 
-    /// <summary>A face showed within the sheet, and alone over the board where the sheet was still drawn.</summary>
+    /// <summary>The face over the ribbon must stay hidden until the popup is nearly opaque, or it shows through the sheet.</summary>
     [Fact]
     public void WhoLooksOutOverARibbonIsNotSeenThroughTheSheet()
     {
@@ -178,7 +178,7 @@ public class EveryScreenTests
         Assert.Equal(1, hero.Alpha);
     }
 
-    /// <summary>Seen best in a tall window, where what is as high as usual ends before the edge.</summary>
+    /// <summary>Uses a tall window, where a screen that keeps its usual height would end before the edge.</summary>
     [Fact]
     public void TheCrossStandsInTheSameCornerOfAllScreensThatFillTheWindow()
     {
@@ -188,7 +188,7 @@ public class EveryScreenTests
         foreach (var name in Floors.Classes.Where(type => type.IsSubclassOf(typeof(UICanvas))).Select(type => type.Name))
         {
             var screen = Open(name);
-            if (screen.CoversAll || screen is MarketPage) // that of a sheet or a card is smaller or larger
+            if (screen.CoversAll || screen is MarketPage) // sheets and cards have crosses of other sizes
                 foreach (var cross in screen.All<SlabButton>().Where(static button => button is { clickSFX: AudioControler.CloseUI, Width: 108 }))
                     places[name] = cross.WorldPosition;
             screen.CloseDirectly();
@@ -197,7 +197,7 @@ public class EveryScreenTests
         Assert.Equal([], places.Where(place => place.Value != new Vector2(456, 2340 / 2 - 94)));
     }
 
-    /// <summary>With a mission that is done, and that nobody has looked at.</summary>
+    /// <summary>Screens must follow the window's height without a fault, also while a completed mission waits to be seen.</summary>
     [Fact]
     public void AllFollowAWindowThatGetsAnotherHeight()
     {
@@ -216,7 +216,7 @@ public class EveryScreenTests
     public static TheoryData<string> ScreensWithoutPurse =>
         [.. Floors.Classes.Where(type => type.IsSubclassOf(typeof(EventScreen))).Select(type => type.Name), nameof(RankUI), nameof(CollectionUI)];
 
-    /// <summary>The last prize may still be flying when the next screen opens.</summary>
+    /// <summary>A screen may open while the last prize still flies to the purse: the purse must not cover any text there.</summary>
     [Theory]
     [MemberData(nameof(ScreensWithoutPurse))]
     public void ThePurseHidesNothingThatIsWrittenThere(string name)

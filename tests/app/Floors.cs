@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Marrowick.Tests;
 
-/// <summary>All classes of the game, whichever floor they stand on.</summary>
+/// <summary>Lists the classes of all floors of the game, for tests that check every class of a kind.</summary>
 static class Floors
 {
     static readonly Assembly[] s_All = [typeof(UIManager).Assembly, typeof(GamePlayManager).Assembly, typeof(App).Assembly];

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>The whole game without a picture, from home on.</summary>
+/// <summary>Tests the whole game without a window, beginning at home.</summary>
 public class GameManagerTests
 {
     readonly World m_World = World.Headless();
@@ -107,7 +107,7 @@ public class GameManagerTests
         m_World.Run(.1f);
         Assert.InRange(UIManager.Ins.GetUI<RankUI>().Position.X, -1080, -1);
         Assert.InRange(UIManager.Ins.GetUI<HomeUI>().Position.X, 1, 1080);
-        Assert.False(HighCanvas.Ins.ShowsBar); // it would lie over the page that comes
+        Assert.False(HighCanvas.Ins.ShowsBar); // the top bar would cover the page that slides in
         m_World.Run(.3f);
 
         Assert.Equal((TabPage.Rank, TabPage.Rank), (MarketManager.Ins.CurrenIndex, HomeTab.Ins.Current));
@@ -199,7 +199,7 @@ public class GameManagerTests
     public void ASwipeTurnsThePageWhateverItBeginsOn()
     {
         Start();
-        UserProfileManager.Ins.Rename("Robin"); // or the ranking would ask for a name
+        UserProfileManager.Ins.Rename("Robin"); // otherwise the ranking asks for a name
         var play = UIManager.Ins.GetUI<HomeUI>().PlayButton.WorldMiddle;
         m_World.Drag(play, play + new Vector2(60, 300));
         Assert.Equal(TabPage.Home, MarketManager.Ins.CurrenIndex);
@@ -218,8 +218,8 @@ public class GameManagerTests
         m_World.Run(1);
         Assert.Equal(TabPage.Rank, MarketManager.Ins.CurrenIndex);
 
-        m_World.Get<Language>().Code = "ar"; // the tabs begin at the right
-        for (var swipe = 0; swipe < 2; swipe++) // beyond the first page there is none
+        m_World.Get<Language>().Code = "ar"; // in Arabic the tabs begin at the right
+        for (var swipe = 0; swipe < 2; swipe++) // the second swipe finds no further page
         {
             m_World.Drag(play, play - new Vector2(300, 60));
             m_World.Run(1);
@@ -316,7 +316,7 @@ public class GameManagerTests
         Assert.True(IsShown());
         bar.PopPopupIconHudForFly();
         bar.PopPopupIconHudForFly();
-        Assert.True(IsShown()); // for a look at what has landed
+        Assert.True(IsShown()); // the bar stays for a moment, to show what has landed
         m_World.Run(.5f);
         Assert.False(IsShown());
 
@@ -332,7 +332,7 @@ public class GameManagerTests
         }
     }
 
-    /// <summary>Who has bought a pack over the board sees where its coins go.</summary>
+    /// <summary>A player who buys a pack during a level must see where its coins go.</summary>
     [Fact]
     public void CoinsThatFlyInALevelFindThePurse()
     {
@@ -340,7 +340,7 @@ public class GameManagerTests
         GamePlayManager.Ins.EventStartGame();
         m_World.Run(6);
         var moves = UIManager.Ins.GetUI<GameplayUI>().Moves;
-        UIManager.Ins.OpenUI<BuySlotUI>(); // coins alone
+        UIManager.Ins.OpenUI<BuySlotUI>(); // its top bar shows only the coins
         m_World.Run(1);
         UIManager.Ins.CloseUI<BuySlotUI>();
         m_World.Run(1);

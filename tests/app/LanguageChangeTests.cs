@@ -17,7 +17,7 @@ public class LanguageChangeTests
         world.Run(1);
         var spot = screen.All<LanguageRow>().First(row => row.Code == to).WorldPosition;
         world.Tap(spot);
-        world.Run(.6f); // slow hands
+        world.Run(.6f); // a slow double click
         world.Tap(spot);
         world.Run(1);
         Assert.Equal(to, Texts.Language);

@@ -4,7 +4,7 @@ public class LoadScenceTests
 {
     readonly World m_World = World.Headless();
 
-    /// <summary>Steps until the game scene is entered; gives the seconds, and how far the bar was at the half of them.</summary>
+    /// <summary>Loads the game. Returns the seconds until it is ready, and the value of the bar after half of them.</summary>
     (float Seconds, float Half) Load(Trouble trouble, bool isAgain = false)
     {
         m_World.Get<Services>().Trouble = trouble;
@@ -36,7 +36,7 @@ public class LoadScenceTests
         foreach (var isAgain in new[] { false, true }) Assert.InRange(Load(Trouble.None, isAgain).Seconds, 4, 4.5f);
         Assert.Empty(complaints);
         Assert.True(m_World.Prefs.GetBool("IsAskNotify"), "nobody was asked whether reminders are welcome");
-        Assert.Equal((true, "no_camp"), (Services.Current.Social.IsReady, m_World.Prefs.GetString("camp_name"))); // those who count players know this one
+        Assert.Equal((true, "no_camp"), (Services.Current.Social.IsReady, m_World.Prefs.GetString("camp_name"))); // stands for no campaign
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public class LoadScenceTests
         Assert.Equal("fr", m_World.Get<Language>().Code);
     }
 
-    /// <summary>Most is done while they are still waited for, and the bar says so.</summary>
+    /// <summary>Services that don't answer must not stop the start, and the bar must show that most of it is done.</summary>
     [Fact]
     public void SilentServicesCannotHoldItUp()
     {
@@ -72,7 +72,7 @@ public class LoadScenceTests
         }
     }
 
-    /// <summary>Home's tune would only begin and break off.</summary>
+    /// <summary>A new player goes straight to the first level, so home's tune must not begin only to break off.</summary>
     [Fact]
     public void ANewPlayerHearsTheTuneOfTheFirstLevelAtOnce()
     {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick.Tests;
 
-/// <summary>Whoever adds a feature hears here where the game doesn't know of it yet.</summary>
+/// <summary>Fails when a new feature is missing in a place that must know of it, and names that place.</summary>
 public class NothingForgottenTests
 {
     public NothingForgottenTests() => App.StartAtHome(World.Headless());

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>A player who taps whatever can be tapped, presses back, leaves, comes back, and now and then pulls the plug.</summary>
+/// <summary>Plays like somebody who taps at random, presses back, minimises the game, and sometimes kills it.</summary>
 public class RandomTapsTests
 {
     readonly CloudFile m_Cloud = new();
@@ -22,10 +22,10 @@ public class RandomTapsTests
             m_World.Run(random.NextSingle() * 1.5f);
             Assert.True(m_World.Prefs.GetInt("PLAYER_COIN") == CurrencyManager.Ins.Coin, Trail);
         }
-        if (!UIManager.Ins.IsOpened<WinUI>() && !UIManager.Ins.IsOpened<IAPClaim>()) CheckCounter(); // their coins fly later
+        if (!UIManager.Ins.IsOpened<WinUI>() && !UIManager.Ins.IsOpened<IAPClaim>()) CheckCounter(); // there the coins fly later
     }
 
-    /// <summary>They change between two devices, and find on each what they did on the other.</summary>
+    /// <summary>A player who changes between two devices must find on each what they did on the other.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -56,7 +56,7 @@ public class RandomTapsTests
         }
     }
 
-    /// <summary>Two that have come equally far stay apart until then.</summary>
+    /// <summary>Makes a small change on one device, because two devices with equal progress stay apart until the next one.</summary>
     void GoOn()
     {
         m_World.Tap(new Vector2(9999));
@@ -64,8 +64,8 @@ public class RandomTapsTests
     }
 
     /// <summary>
-    /// One of the saved numbers that aren't the same on both. Endless hearts that wait to be claimed on one run on the other already, and what is
-    /// still to be drawn (-1) may have been seen there.
+    /// Returns a saved number that differs between the two devices, or null. Left out are endless hearts that wait to be claimed here but
+    /// run on the other device already, and values that are still to be drawn here (-1), as they may have been drawn there.
     /// </summary>
     string? Difference(World other) => m_World.Prefs.Keys
         .Where(static key => key != "UNLIMITED_UNCLAIMED_SECONDS" && CloudSaveKeyConst.TryGetValueType(key, out var kind) && kind == typeData.Int)

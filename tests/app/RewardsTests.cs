@@ -35,7 +35,7 @@ public class RewardsTests
     public void WithoutAnAlbumEachPackHasItsPrice(RewardType pack, int coins) =>
         Assert.Equal([new(RewardType.Coin, 2 * coins)], Rewards.Now([new(pack, 2)]));
 
-    /// <summary>The screen that showed them has gone by then.</summary>
+    /// <summary>Prizes that fly one after another must be visible from the start, as the screen that showed them has gone.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -47,7 +47,7 @@ public class RewardsTests
         Assert.Equal(3, HighCanvas.Ins.Flights.All<PopupIcon>().Count());
     }
 
-    /// <summary>The player was called away while the prizes hung there.</summary>
+    /// <summary>The time that passes before a prize is claimed must not shorten the endless hearts in it.</summary>
     [Theory]
     [InlineData(0, 1, 1200, 600)]
     [InlineData(0, 1, 240, 600)]
@@ -58,12 +58,12 @@ public class RewardsTests
         if (before > 0) CurrencyManager.Ins.BeginInfinityHeart(before);
         var given = Enumerable.Range(0, prizes).Select(static _ => Rewards.Grant([new(RewardType.UnlimitedLives, 600)], "test")).ToList();
         m_World.Clock.Set(m_World.Clock.Now.AddSeconds(away));
-        m_World.Step(1); // the purse looks at its hearts
+        m_World.Step(1); // the purse updates its hearts once a second
         foreach (var prize in given) Rewards.Fly(prize);
         Assert.InRange(CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), left - 2, left);
     }
 
-    /// <summary>Else the purse tells what the wheel is going to win. It looks at its hearts each second, also while they fly.</summary>
+    /// <summary>The purse must not tell what the wheel is about to win. It updates its hearts each second, also while they fly.</summary>
     [Fact]
     public void EndlessHeartsShowInThePurseOnceTheirPrizeHasBeenClaimedAndHasLanded()
     {
@@ -94,7 +94,7 @@ public class RewardsTests
         Assert.Equal("5:00", label.Text);
     }
 
-    /// <summary>Of two prizes: some fly to the purse, others are taken on the spot.</summary>
+    /// <summary>Two prizes were won, and none, one or both are claimed before the game closes: by flying, or on the spot.</summary>
     [Theory]
     [InlineData("", 1200)]
     [InlineData("fly", 600)]
@@ -113,7 +113,7 @@ public class RewardsTests
         }
     }
 
-    /// <summary>Of two prizes that land together neither shows before it has come. The counter may also hold all of them when the last starts to fly.</summary>
+    /// <summary>The counter must not jump when several prizes land together, nor count back if it showed all coins before.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(300)]
@@ -133,7 +133,7 @@ public class RewardsTests
         Assert.Equal(CurrencyManager.Ins.Coin, last);
     }
 
-    /// <summary>Another prize comes first: else the purse would already hold the coins that fly to it next.</summary>
+    /// <summary>Coins of a win must not show in the purse before they fly, although another prize lands first.</summary>
     [Fact]
     public void CoinsOfTheWinShowWhenTheyFly()
     {
@@ -148,7 +148,7 @@ public class RewardsTests
         Assert.Equal($"{coins + 150}", purse.CoinDisplay.Label.Text);
     }
 
-    /// <summary>A pass that is paid for after its offer was closed in a level shows its first prize at home. Its coins may be spent by then.</summary>
+    /// <summary>A prize may be shown long after it was booked, when its coins are spent. Coins won since must show all the same.</summary>
     [Fact]
     public void WonCoinsShowAlsoWhileThoseOfASpentPrizeWait()
     {
@@ -172,7 +172,7 @@ public class RewardsTests
         Assert.Equal((2, 1), (CollectionManager.Ins.GetPendingPackCount(silver), CollectionManager.Ins.GetPendingPackCount(wild)));
     }
 
-    /// <summary>A mistake in its file leaves it out. The purse would wait for it for ever, where the level counts its moves.</summary>
+    /// <summary>A booster with a mistake in its file is left out. The purse must not wait for it, as it hides the count of moves.</summary>
     [Fact]
     public void ABoosterThatTheGameLacksDoesNotFly()
     {

@@ -2,7 +2,7 @@ using Marrowick.Soak;
 
 namespace Marrowick.Tests;
 
-/// <summary>Somebody has played for a while, then looks behind all that can be tapped. A game that starts at that moment shows the same.</summary>
+/// <summary>After some days of play every screen that can be reached must show the same as in a game that is started anew.</summary>
 public sealed class SecondLookTests : IDisposable
 {
     const float c_Frame = 1 / 30f;
@@ -32,20 +32,20 @@ public sealed class SecondLookTests : IDisposable
         CompareWithNewStart(sitting.World, "ben");
     }
 
-    /// <summary>The evening's progress comes from another device while the player looks at a screen, or after they have closed it.</summary>
+    /// <summary>An open screen, or one that was opened before, must show progress from another device just as a new one does.</summary>
     [Fact]
     public void ScreensTellOfNewsAsNewOnesDo()
     {
         var game = new EventGame(EventGame.AllOpen, "2026-03-07 10:00"); // a Saturday, when every event runs
         var (world, store, time) = (game.World, IAPManager.Ins, game.World.Clock.Now);
         Type[] kinds = [typeof(EventScreen), typeof(EventPopup), typeof(MarketPage)];
-        Type[] others = // what they show comes from elsewhere, by chance, or is over
+        Type[] others = // not compared, as what they show comes from elsewhere, by chance, or is over
             [typeof(HomeUI), typeof(GameplayUI), typeof(LevelEditorUI), typeof(NewFrameUI), typeof(RaceStreakFindTeamUI), typeof(LimitedPackUI)];
         var all = Floors.Classes.Where(type => type.IsSubclassOf(typeof(UICanvas)) && !others.Contains(type)).ToList();
         var screens = Floors.Classes.Where(type => kinds.Any(type.IsSubclassOf) && type != typeof(HomeUI)).ToList();
         SeverTime.SetServerTime(time);
         UserProfileManager.Ins.Rename("Robin");
-        foreach (var screen in screens) Open(screen).CloseDirectly(); // the first time some explain themselves
+        foreach (var screen in screens) Open(screen).CloseDirectly(); // some explain themselves when they are first opened
         game.Play("A W");
         var morning = world.Prefs.Copy();
         store.InitializeIAP();
@@ -116,7 +116,7 @@ public sealed class SecondLookTests : IDisposable
         return sitting;
     }
 
-    /// <param name="only">Of what home shows by itself; null for all.</param>
+    /// <param name="only">Names of the steps that home may show by itself, or null for all of them.</param>
     static Sitting Start(Preferences saved, DateTime now, CloudFile cloud, string player, int seed = 1, string[]? only = null)
     {
         var sitting = new Sitting(saved, new Services(null, cloud, player) { Analytics = new Receipts(), IsDebugBuild = false }, now, seed, new Ways(seed));
@@ -127,10 +127,10 @@ public sealed class SecondLookTests : IDisposable
 
     static void CompareWithNewStart(World world, string player)
     {
-        UIManager.Ins.GetUI<MissionStageUI>().Destroy(); // it opens at the picture that somebody looked at last
+        UIManager.Ins.GetUI<MissionStageUI>().Destroy(); // this screen remembers the picture that was looked at last, a new start doesn't
         SeasonPassManager.Ins.DismissNewSeasonStartPresentation(); // a new start shows the pass without waiting for a win
         var (saved, now) = (world.Prefs.Copy(), world.Clock.Now);
-        using var cloud = new CloudFile(); // or it would hear of what is taken here now
+        using var cloud = new CloudFile(); // a separate cloud, so that the new game doesn't hear of what is claimed here
         var before = LookAround(world, now.AddMinutes(1));
         var after = LookAround(Start(saved, now, cloud, player, only: []).World, now.AddMinutes(1));
         foreach (var (then, again) in before.Zip(after))
@@ -139,7 +139,7 @@ public sealed class SecondLookTests : IDisposable
         static string Only((string, List<string> Seen) one, (string, List<string> Seen) other) => $"\"{string.Join(", ", one.Seen.Except(other.Seen))}\"";
     }
 
-    /// <summary>Taps all that costs nothing, at home and on each screen that opens there.</summary>
+    /// <summary>Taps everything free at home and on each screen that opens there. Returns what was seen after each tap.</summary>
     static List<(string Way, List<string> Seen)> LookAround(World world, DateTime now)
     {
         HomeUI.Only = [];
@@ -147,7 +147,7 @@ public sealed class SecondLookTests : IDisposable
         var (all, home) = (new List<(string, List<string>)>(), UIManager.Ins.GetUI<HomeUI>());
         foreach (var way in Free(world.Root).Where(button => button != home.PlayButton).ToList())
         {
-            world.Tap(way); // the first time it may explain itself, or catch up with what was won
+            world.Tap(way); // on the first visit a screen may explain itself, or show what was won since
             Wait(1);
             for (var i = 0; i < 20 && UIManager.Ins.TopScreen != home; i++) Back();
             Tap(way);
@@ -175,7 +175,7 @@ public sealed class SecondLookTests : IDisposable
             all.Add((way, Seen(UIManager.Ins.TopScreen!)));
         }
 
-        // Also the same bubble that opens once more
+        // A bubble that still grows counts as a change, as the same one may open once more
         HashSet<(Rect, string?, Look?, bool)> Parts() => [.. world.Root.All<Rect>().Where(static part => part.Active)
             .Select(static part => (part, (part as Label)?.Text, (part as Image)?.Look, part is Bubble { Zoom: < 1 }))];
 
@@ -189,8 +189,8 @@ public sealed class SecondLookTests : IDisposable
         {
             for (; seconds > 0; seconds -= c_Frame)
             {
-                world.Seed(1); // chance decides the same, whoever else has asked it
-                world.Clock.Set(now); // and other players wait
+                world.Seed(1); // both games must draw the same random numbers
+                world.Clock.Set(now); // time stands still, so that other players score nothing
                 world.Step(c_Frame);
             }
         }
@@ -199,7 +199,7 @@ public sealed class SecondLookTests : IDisposable
     static IEnumerable<BaseButton> Free(Node part) =>
         part.All<BaseButton>().Where(static button => button is { Active: true, Costs: false, IsReachable: true });
 
-    /// <summary>Texts, pictures, and what can't be pressed. The wheel's pictures hold a list, which is never like another.</summary>
+    /// <summary>Lists texts, pictures and disabled buttons. The wheel's pictures are left out, as no two of them are equal.</summary>
     static List<string> Seen(Node screen) =>
     [
         .. screen.All<Rect>().Where(static part => part.Active).Select(static part => part switch

@@ -91,7 +91,7 @@ public class SettingUITests : ILinks
         Assert.Equal(Device.Id, world.Keys.Copied);
     }
 
-    /// <summary>As long as it takes to write it down. The makers may have moved to another one.</summary>
+    /// <summary>The address stays until the next tap, so that it can be written down. It can be changed from afar.</summary>
     [Theory]
     [InlineData("", "support@marrowick.example")]
     [InlineData("help@fair.example", "help@fair.example")]
@@ -106,7 +106,7 @@ public class SettingUITests : ILinks
         ContactManager.Ins.SendMail("");
         ContactManager.Ins.SendMail("Idea");
         world.Run(1);
-        Assert.Equal(Texts.Get("Contact_No_Subject"), world.Find<Toast>()!.Find<Label>()!.Text); // whether a mail is sent, nobody tells
+        Assert.Equal(Texts.Get("Contact_No_Subject"), world.Find<Toast>()!.Find<Label>()!.Text); // nothing tells whether a mail was sent
         m_HasBrowser = false;
         m_Opened.Clear();
         world.Tap(UIManager.Ins.OpenUI<SettingUI>().All<TextButton>().Single(static button => button.Label.Text == Texts.Get("Contact_Us")));

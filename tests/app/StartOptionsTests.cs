@@ -18,7 +18,7 @@ public class StartOptionsTests
             (said.Data, said.Cloud, said.User, said.Trouble, said.ShowsEvents, said.IsCheat, said.Editor));
         var editor = StartOptions.Read(["--editor", "--cloud", "there"]);
         Assert.Equal(("there", true), (editor.Cloud, editor.Editor));
-        Assert.EndsWith("zelto-marrowick-editor", editor.Data); // its designer has a progress of their own
+        Assert.EndsWith("zelto-marrowick-editor", editor.Data); // the editor has a progress of its own
         Assert.Throws<ArgumentException>(static () => StartOptions.Read(["--events", "off"]));
     }
 

@@ -4,7 +4,7 @@ public class SwitchListTests
 {
     readonly World m_World = World.Headless();
 
-    /// <summary>The text beside each, what it stores, and whether the game obeys.</summary>
+    /// <summary>All switches: the key of the text beside them, the stored value, and whether the game obeys it.</summary>
     static readonly (string Name, Func<bool> IsStored, Func<bool> IsObeyed)[] s_All =
     [
         ("Music", () => GameSave.Ins.MusicOn, () => AudioControler.Ins.IsPlayMusic),

@@ -91,13 +91,13 @@ public class UIManagerTests
         }
     }
 
-    /// <summary>The mouse may still be where it pressed the way there, but what lies under another screen stays.</summary>
+    /// <summary>The wheel scrolls the list wherever the mouse is, but no list that lies behind another screen.</summary>
     [Fact]
     public void TheWheelMovesTheListOfTheTopmostScreenFromAnywhere()
     {
         var list = m_Screens.OpenUI<Listing>().List;
         m_World.Run(1);
-        foreach (var (i, place) in ((Vector2[])[new(300, 700), new(1500, 0)]).Index()) // on it, and beside the picture of a wide window
+        foreach (var (i, place) in ((Vector2[])[new(300, 700), new(1500, 0)]).Index()) // over the list, and beside it in a wide window
         {
             m_World.Pointer.MoveTo(place);
             m_World.Pointer.Scroll(-1);
@@ -134,7 +134,7 @@ public class UIManagerTests
         leave(popup);
         Assert.Equal((false, TopBar.Hidden, 0), (m_Screens.IsBlockRay, m_Screens.Bar, told));
         m_World.Run(.1f);
-        Assert.Equal(1, told); // while it still fades
+        Assert.Equal(1, told); // Closed is called while the screen still fades
 
         m_Screens.OpenUI<Popup>();
         m_Screens.CloseUI<Popup>();

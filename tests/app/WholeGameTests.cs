@@ -2,7 +2,7 @@ using Marrowick.Soak;
 
 namespace Marrowick.Tests;
 
-/// <summary>Somebody plays with all that can be tapped. The soak does the same for as long as one likes.</summary>
+/// <summary>Simulates a player who uses all that can be tapped. The soak tool does the same for as long as one likes.</summary>
 public class WholeGameTests
 {
     [Theory]
@@ -15,6 +15,6 @@ public class WholeGameTests
         var life = new Life(seed, new LifePlan(level, level + 20));
         life.Live(() => life.Moves < 400);
         Assert.True(life.Trouble == null, $"{life.Trouble}\n{life.Story}");
-        Assert.All(complaints, static line => Assert.Matches("network|Purchase failed", line)); // that happens
+        Assert.All(complaints, static line => Assert.Matches("network|Purchase failed", line)); // these two are expected
     }
 }

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Marrowick.Bench;
 
-/// <summary>Takes the time and prints what came out.</summary>
+/// <summary>Measures times and prints figures.</summary>
 static class Figure
 {
     public static void Print(string name, double value, string unit) => Console.WriteLine(FormattableString.Invariant($"{name} {value:0.###} {unit}"));

@@ -3,10 +3,10 @@ using Marrowick.Tests;
 
 namespace Marrowick.Bench;
 
-/// <summary>Does the picture stand still as a screen comes up? Takes the slowest frame at the first sight of each one that home leads to.</summary>
+/// <summary>Measures whether the picture stands still as a screen opens, by the slowest frame of each screen behind home.</summary>
 static class OpeningBench
 {
-    /// <summary>Seconds, as players see them.</summary>
+    /// <summary>Seconds between two frames, and seconds that each screen is watched.</summary>
     const double c_Frame = 1 / 60.0, c_Look = .5;
 
     public static void Run()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick.Bench;
 
-/// <summary>What a frame costs beside the bare drawing calls that give the same picture.</summary>
+/// <summary>Measures what a frame costs, compared with the bare drawing calls for the same picture.</summary>
 static class PictureBench
 {
     const int c_Width = 540;

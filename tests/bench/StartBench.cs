@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Marrowick.Bench;
 
-/// <summary>From the command to the first picture of a new player.</summary>
+/// <summary>Measures the start for a new player, from the command to the first picture.</summary>
 static class StartBench
 {
     const int c_Starts = 5;

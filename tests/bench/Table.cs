@@ -31,7 +31,7 @@ sealed class Table
         Move();
     }
 
-    /// <summary>Every card a little further on its own round.</summary>
+    /// <summary>Moves every card a little further on its own circle.</summary>
     public void Move()
     {
         var time = (float)m_World.Clock.Time;

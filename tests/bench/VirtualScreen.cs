@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Marrowick.Bench;
 
-/// <summary>On a machine without a screen, one in memory.</summary>
+/// <summary>Provides a screen in memory on a Linux machine without a screen.</summary>
 sealed class VirtualScreen : IDisposable
 {
     readonly Process? m_Server;

@@ -3,12 +3,12 @@ using Marrowick.Tests;
 
 namespace Marrowick.Bench;
 
-/// <summary>How many pictures a second a real window shows, as fast as it can.</summary>
+/// <summary>Measures how many frames a second a real window can show.</summary>
 static class WindowBench
 {
     const double c_Seconds = 4;
 
-    /// <summary>Not counted: in these frames pictures are still being drawn for the first time.</summary>
+    /// <summary>Number of first frames that aren't counted, because pictures are drawn for the first time in them.</summary>
     const int c_First = 240;
 
     public static void Run()

@@ -25,7 +25,7 @@ public class AdCountdownTests
         m_Board.World.Run(5);
     }
 
-    /// <summary>This level has 120 moves, and 30 of them are played.</summary>
+    /// <summary>An ad comes only if all limits allow it. The level has 120 moves, and 30 of them are played.</summary>
     [Theory]
     [InlineData(120, 30, 89, 1, true)]
     [InlineData(120, 30, 89, -1, true)]
@@ -82,7 +82,7 @@ public class AdCountdownTests
         BoardSave.Ins.SaveStateGame(false, true);
         UIManager.Ins.CloseUI<PauseUI>();
         var services = Services.Current;
-        foreach (var isThere in new[] { false, true }) // it announces none that can't come
+        foreach (var isThere in new[] { false, true }) // no ad is announced while none can be shown
         {
             m_Board.World.Set(isThere ? services : new Services { Ads = new AdTests.Network() });
             Level.LoadLevel(20, true);
@@ -92,7 +92,7 @@ public class AdCountdownTests
         Assert.InRange(Level.AdBreaks.TimeWaitShowInter, 56, 58);
         BoardSave.Ins.SaveStateGame(true, false);
         m_Board.World.Run(70);
-        Assert.Equal(1, Level.Counts.InterInGameCount); // it comes, whatever ads were seen before
+        Assert.Equal(1, Level.Counts.InterInGameCount); // an announced ad comes, whatever ads were seen before
         Level.LoadLevel(20, true);
         Assert.False(Level.AdBreaks.StartShowInter);
     }

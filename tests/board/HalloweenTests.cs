@@ -28,7 +28,7 @@ public class HalloweenTests
             Assert.Equal(day[6..], halloween.Includes(DateTime.Parse($"2026-{day[..5]} 23:59")) ? "yes" : "no");
     }
 
-    /// <summary>A board goes on as it was saved, whatever the day.</summary>
+    /// <summary>A level that is loaded again takes the look of the new day, but must keep the board as it was saved.</summary>
     [Fact]
     public void ALevelKeepsItsLookAndTheNextOneTakesThatOfItsDay()
     {
@@ -47,7 +47,7 @@ public class HalloweenTests
         }
     }
 
-    /// <summary>Eight layers, eight pictures; the spider sits on each piece before it breaks off, also after an undo, and is gone with the last.</summary>
+    /// <summary>Each layer has its own picture. The spider sits on the next piece, also after an undo, and goes with the last.</summary>
     [Fact]
     public void TheSpiderFollowsTheIce()
     {
@@ -76,7 +76,7 @@ public class HalloweenTests
         (Look?, Vector2, float) Seen() => (ice.Find<Image>()!.Look, spider.Position, spider.Rotation);
     }
 
-    /// <summary>Home is seen on five days, and once more after a new start.</summary>
+    /// <summary>"H" opens home and notes "!" if it announces Halloween, "." if not.</summary>
     [Fact]
     public void HomeAnnouncesItOnceInEachYear()
     {

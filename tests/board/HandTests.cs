@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>The pointer on the real board.</summary>
+/// <summary>Tests what the pointer does on a real board.</summary>
 public class HandTests
 {
     readonly TestBoard m_Board = new("#B1 #C1 A1 A2|A3|", "A:6 A4||", "C2 C3 A5", pile: "B:1 C:3 A6");
@@ -86,7 +86,7 @@ public class HandTests
         }
     }
 
-    /// <summary>The mouse is gone in the frame of the release. The card that it took still flew out of the pile, or had not turned yet.</summary>
+    /// <summary>A card must land where the mouse let it go, even if it was still flying out of the pile or hadn't turned yet.</summary>
     [Theory]
     [InlineData(60)]
     [InlineData(15)]
@@ -112,7 +112,7 @@ public class HandTests
         }
     }
 
-    /// <summary>It went silently where the hand had placed it exactly.</summary>
+    /// <summary>The card must also be heard when it is released exactly in its place.</summary>
     [Theory]
     [InlineData(2, 0)]
     [InlineData(2, 30)]
@@ -131,7 +131,7 @@ public class HandTests
         Assert.Equal(("", 1), (board.Show(0), heard));
     }
 
-    /// <summary>Its first card lies far from the finger then, over another place or none.</summary>
+    /// <summary>The first card of a long run hangs far from the finger, over another place or none: the finger must decide.</summary>
     [Theory]
     [InlineData("A1 A2 A3 A4 A5")]
     [InlineData("A1 A2 A3 A4 A:6")]
@@ -142,7 +142,7 @@ public class HandTests
         Assert.Equal(run, board.Show(1));
     }
 
-    /// <summary>The card then hangs far below the finger.</summary>
+    /// <summary>The refusal must be explained, although a card that is held by the joker below it hangs far below the finger.</summary>
     [Fact]
     public void ACardHeldByTheJokerBelowItIsRefusedWithAWordToo()
     {
@@ -151,7 +151,7 @@ public class HandTests
         Assert.Equal(("A1 J A3", 1), (board.Show(0), board.Notices.Count));
     }
 
-    /// <summary>Taken by its right edge, in the narrowest board: the finger then is over the next column at once.</summary>
+    /// <summary>The card is held by its right edge on the narrowest board, so the finger is over the next column at once.</summary>
     [Theory]
     [InlineData(60, 0, "A3")]
     [InlineData(150, 0, "A3 A1")]
@@ -164,7 +164,7 @@ public class HandTests
         Assert.Equal(next, board.Show(1));
     }
 
-    /// <summary>The card itself then hangs over the column below, which would take it, too.</summary>
+    /// <summary>The card itself hangs over the column below, which would take it, too: the finger must decide.</summary>
     [Theory]
     [InlineData("", "A1 A2", "A:6||", "A:6 A1 A2")]
     [InlineData("", "A1 A:6", "||", "A:6 A1")]
@@ -178,7 +178,7 @@ public class HandTests
         Assert.Equal(home, TestBoard.Show(board.Topic(0).ListCardInDock));
     }
 
-    /// <summary>Taken by its right edge: the card itself hangs over the second column, the finger is over the third.</summary>
+    /// <summary>The card is held by its right edge: it hangs over the second column while the finger is over the third.</summary>
     [Theory]
     [InlineData("A1||A3", "A3 A1")]
     [InlineData("A1|B1 J|A3", "A3 A1")]
@@ -221,7 +221,7 @@ public class HandTests
         Assert.Equal(("", "#B1 #C1 A1 A2"), (TestBoard.Show(Level.Hand.CardSelect), m_Board.Show(0)));
     }
 
-    /// <summary>By the rules of a drag, and for the same one move. Without an open topic the cards stay.</summary>
+    /// <summary>A double click follows the rules of a drag and costs one move, too. Without an open topic the cards stay.</summary>
     [Theory]
     [InlineData("#B1 A1 A2|", "A:6 A4||", "B1", "A:6 A4 A1 A2")]
     [InlineData("#B1 12|", "1:6||", "B1 12", "1:6")]
@@ -243,7 +243,7 @@ public class HandTests
         Assert.Equal("A:6 A4 A5", TestBoard.Show(m_Board.Topic(0).ListCardInDock));
     }
 
-    /// <summary>Nor is a slow second click: who only looks at a card moves nothing.</summary>
+    /// <summary>A click after a failed drag, or a slow second click, must not move the card: the player only looks at it.</summary>
     [Fact]
     public void ADragThatFailedAndAClickAreNoDoubleClick()
     {
@@ -286,7 +286,7 @@ public class HandTests
         Assert.Equal(40, board.Level.Counts.currentStep);
     }
 
-    /// <summary>The rest of a double click draws nothing, and who grows impatient gets one card.</summary>
+    /// <summary>Taps while the pile fills up again must draw a single card in the end, and the rest of a double click none.</summary>
     [Fact]
     public void ThePileGivesWayAtOnceAndDrawsAsSoonAsItIsFilledUp()
     {
@@ -321,7 +321,7 @@ public class HandTests
         var board = new TestBoard("#A1 A2|#B1|A3|", change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Lock(1, 0)]);
         board.Move(0, to: board.Dock(2));
         board.World.Run(.5f);
-        board.World.Tap(board.Dock(1)); // its key is on the way
+        board.World.Tap(board.Dock(1)); // no refusal, as the key is on its way to this lock
         Assert.False(board.Dock(1).TopCard!.Effect.IsTweening());
     }
 
@@ -339,7 +339,7 @@ public class HandTests
         Assert.Equal("A1 A2", TestBoard.Show(Level.Hand.CardSelect));
     }
 
-    /// <summary>On a slow computer the mouse is elsewhere before the next frame.</summary>
+    /// <summary>On a slow computer the mouse may be elsewhere before the next frame. The pile must count the press all the same.</summary>
     [Fact]
     public void WhoTapsThePileInPassingDrawsItsCardToo()
     {
@@ -360,7 +360,7 @@ public class HandTests
         Assert.Equal(50, Level.Counts.currentStep);
     }
 
-    /// <summary>Both wait for the end of the deal.</summary>
+    /// <summary>The tap on the pile and the press on the card both wait for the end of the deal: only the card must be taken.</summary>
     [Fact]
     public void WhoReachesForTheNewestCardDrawsNoOther()
     {

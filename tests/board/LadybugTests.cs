@@ -26,7 +26,7 @@ public class LadybugTests
         Assert.Equal(2, board.Notices.Count);
     }
 
-    /// <summary>It comes with the next step.</summary>
+    /// <summary>Makes the ladybug come with the next move.</summary>
     static void ExpectLadybug(TestBoard board)
     {
         board.Table.BringLadybug();
@@ -69,7 +69,7 @@ public class LadybugTests
         Assert.Equal([Texts.Get("LadybugRests")], board.Notices);
     }
 
-    /// <summary>A booster may take the last card that could be drawn, and no step would ever chase it away.</summary>
+    /// <summary>A booster may take the last card that could be drawn, and no later move would make the ladybug leave.</summary>
     [Fact]
     public void TheLadybugLeavesWhenNothingIsLeftToDraw()
     {
@@ -83,7 +83,7 @@ public class LadybugTests
         Assert.True(board.Table.Ladybug!.IsWaiting);
     }
 
-    /// <summary>It may land on a dock of the very move that calls it, or of the one that is taken back.</summary>
+    /// <summary>The ladybug may land on a column that the current move, or its undo, is just changing.</summary>
     [Fact]
     public void UnderTheLadybugCardsLieInOnePile()
     {

@@ -64,7 +64,7 @@ public class LevelLoopTests
         play.NextLevel();
         m_World.Run(9);
         Assert.Equal((2, 9, 1), (LevelManager.Ins.RealIndexLevel, play.Counts.currentStep, play.Counts.NumberTopic));
-        Assert.Equal(("Level 3", false, false), Bar()); // undo is introduced first
+        Assert.Equal(("Level 3", false, false), Bar()); // no banner, as undo is introduced first
         Assert.Equal(["level_start 2 0 1", "level_complete 2 9 2 0", "checkpoint_level 2 1 9 0 0 0", $"level_start 3 {CurrencyManager.Ins.Coin} 0"], m_Log);
 
         (string, bool, bool) Bar() => (GamePlayManager.Bar.All<Label>().First().Text, GamePlayManager.Bar.Combo.Active, m_Ads.HasBanner);
@@ -112,7 +112,7 @@ public class LevelLoopTests
         Assert.True(places.Distinct().Count() > 1);
     }
 
-    /// <summary>Also below the banner of a hard level.</summary>
+    /// <summary>The tap must also count while the banner of a hard level is shown.</summary>
     [Theory]
     [InlineData(6, "")]
     [InlineData(13, "Hard level!")]
@@ -148,7 +148,7 @@ public class LevelLoopTests
         Assert.Equal((2, coins + GamePlayManager.Ins.WinPrize, true), (faults, CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<WinUI>()));
     }
 
-    /// <summary>Also where the player pauses as soon as the cards are dealt.</summary>
+    /// <summary>The timer must also stop when the player pauses as soon as the cards are dealt.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(9)]
@@ -165,7 +165,7 @@ public class LevelLoopTests
         Assert.InRange(TimmerGamePlay.Ins.GetElapsedTime(), 8, 18);
     }
 
-    /// <summary>Its box was still closing, its last card in the air, and its last move not counted yet.</summary>
+    /// <summary>The last box still closes, a card flies and a move isn't counted yet: none of it may reach the next level.</summary>
     [Theory]
     [InlineData(9, true)]
     [InlineData(1, false)]
@@ -216,7 +216,7 @@ public class LevelLoopTests
         Assert.Equal((8, false, true), (play.Counts.currentStep, play.newLoadLevel, CommadGoBack.HasCommandToUndo()));
     }
 
-    /// <summary>Behind the last level other cards are played than those of the number.</summary>
+    /// <summary>Behind the last level, the number of the level and the cards that are played for it differ. Both must be kept.</summary>
     [Fact]
     public void WhoOnlyLooksAtTheFirstLevelFindsTheirOwnAfterANewStart()
     {

@@ -4,7 +4,7 @@ public class MoveTests
 {
     const string c_Silent = "", c_OpenPile = "OpenPileOnlyGives";
 
-    /// <summary>Where the run of the first dock may go, and what the player hears if it may not.</summary>
+    /// <summary>The run on the first column is moved to the second. A refusal is the key of the text that the player must see.</summary>
     [Theory]
     [InlineData("A1 A2", "A3", null)]
     [InlineData("A1 A2", "", null)]
@@ -59,7 +59,7 @@ public class MoveTests
         Assert.False(board.Level.BlockUndo);
     }
 
-    /// <summary>Whatever lies face down there, or the player would hear what it is.</summary>
+    /// <summary>The refusal must not depend on the card that lies face down there, or it would give it away.</summary>
     [Theory]
     [InlineData("A2", "#A1")]
     [InlineData("A2", "#A:4")]
@@ -167,7 +167,7 @@ public class MoveTests
         Assert.Equal(("A2 A1 A5", ""), (TestBoard.Show(board.Row.CardsInRow()), TestBoard.Show(board.Row.ListCardWait)));
     }
 
-    /// <summary>Again and again, and it ends where it began.</summary>
+    /// <summary>The place must shake at every refusal, and end where it began.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
@@ -281,7 +281,7 @@ public class MoveTests
         Assert.Equal(("A:5 A1 A3", 2), (TestBoard.Show(board.Topic(0).ListCardInDock), board.Topic(0).NumberLockGlass));
     }
 
-    /// <summary>An ordinary hidden card lies there for nothing.</summary>
+    /// <summary>An open topic and an ordinary hidden card must say nothing when they are tapped.</summary>
     [Fact]
     public void LocksAndIceSayWhatOpensThemWhenTapped()
     {
@@ -313,7 +313,7 @@ public class MoveTests
         Assert.True(UIManager.Ins.IsOpened<WinUI>());
     }
 
-    /// <summary>Those that bring cards together or out of the ready row. The first three stars pay a coin, a wrong move takes all.</summary>
+    /// <summary>Good moves bring cards together or out of the ready row. The first three stars pay a coin, a bad move takes all.</summary>
     [Fact]
     public void GoodMovesFillTheComboUntilTheWinPaysIt()
     {
@@ -324,7 +324,7 @@ public class MoveTests
             LessonTests.Make(step);
             Assert.Equal((step, stars), (step, Stars()));
         }
-        board.Move(0, topic: board.Topic(0)); // without its title card
+        board.Move(0, topic: board.Topic(0)); // a bad move, as this place has no title card
         Assert.Equal(0, Stars());
         LessonTests.Make("0T1");
         Assert.Equal((1, coins + board.Level.WinCoins + 1), (Stars(), CurrencyManager.Ins.Coin));
@@ -336,7 +336,7 @@ public class MoveTests
         }
     }
 
-    /// <summary>At once: the game may end before the cards lie.</summary>
+    /// <summary>The win must be booked at once, because the game may be closed before the cards have landed.</summary>
     [Fact]
     public void TheWinPaysWhatItsLastMoveAddsToTheCombo()
     {
@@ -404,14 +404,14 @@ public class MoveTests
         (LevelManager.Ins.IndexLevel, BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Unlock) = (10, false);
         board.World.Run(9);
         UIManager.Ins.OpenUI<TutorialAgainUI>();
-        board.World.Run(9); // it would be said behind the popup
+        board.World.Run(9); // no notice may come behind the popup
         Assert.Equal(told.Select(static key => Texts.Get(key)), board.Notices);
         board.Level.Counts.currentStep = 0;
         board.Level.Lose();
         Assert.Equal(told.Length > 0, UIManager.Ins.GetUI<OutOfMoveUI>().All<Label>().Any(static label => label.Text == Texts.Get("MovesAloneAreVain")));
     }
 
-    /// <summary>It would wait for cards from the ready row, and none are left to draw.</summary>
+    /// <summary>A topic under ice takes only cards from the ready row, and there are none left to draw.</summary>
     [Theory]
     [InlineData("A1 A2|", "NothingFits")]
     [InlineData("#B1 A1|")]

@@ -4,12 +4,12 @@ namespace Marrowick.Tests;
 
 public class NewStartTests
 {
-    /// <summary>Of the pictures. No round number, or much would stand right between two pixels.</summary>
+    /// <summary>Size of the pictures in pixels. With round numbers many edges would lie exactly between two pixels.</summary>
     const int c_Width = 283, c_Height = 503, c_Tallest = 629;
 
     /// <summary>
-    /// Only what is saved may tell how a board looks: not what was played on it, nor how the levels before were left. Each of these seeds has
-    /// found a fault.
+    /// How a board looks must follow from its save alone, not from what was played on it or in the levels before. Each of these seeds has
+    /// once found a fault.
     /// </summary>
     [Fact]
     public void ABoardAtRestLooksAsItWillAfterANewStart() => Parallel.ForEach([0, 161, 244, 321], seed =>
@@ -24,7 +24,7 @@ public class NewStartTests
             if (IsOver) Open(chance.Next(1, 200), goesOn: false);
             switch (chance.Next(30))
             {
-                case 0: // it ends with a card in the hand, or in the midst of something else
+                case 0: // the level ends while a card is held or something else is going on
                     world.Hold(Anywhere(), Anywhere(), .2f);
                     GamePlayManager.Ins.WinCheat();
                     world.Pointer.Release();
@@ -35,7 +35,7 @@ public class NewStartTests
                 case 2:
                     world.Fit(c_Width, height = chance.Next(c_Height, c_Tallest));
                     break;
-                case 3: // a whole round through the pile
+                case 3: // draws the whole pile, and fills it up again
                     while (GamePlayManager.Ins.Hand.DrawCard()) world.Step(.3f);
                     world.Step(1);
                     PackCardControl.Ins.ShuffleDeckEvent();
@@ -82,9 +82,9 @@ public class NewStartTests
         Rest(world, 10);
         GamePlayManager.Ins.Suggestion.EventBoosterSuggest();
         Rest(world, 4);
-        world.Tap(GamePlayManager.Bar.Moves); // what waits to be read or shows a move goes
+        world.Tap(GamePlayManager.Bar.Moves); // a tap closes notices and hides a suggested move
         Rest(world, 2);
-        if (IsOver || TableManager.Ins.Ladybugmod || HasOpenedLock) return; // she doesn't come back, nor does the room that a lock takes
+        if (IsOver || TableManager.Ins.Ladybugmod || HasOpenedLock) return; // neither the ladybug nor an opened lock's space is restored
         BoardSave.Ins.SaveMove();
         var index = LevelManager.Ins.IndexLevel;
         var played = Picture(world, height);
@@ -112,10 +112,10 @@ public class NewStartTests
     {
         using var picture = new SKBitmap(c_Width, height);
         using var canvas = new SKCanvas(picture);
-        for (var i = 0; i < 2; i++) world.Draw(canvas, c_Width, height); // what has moved stands between pixels at first
+        for (var i = 0; i < 2; i++) world.Draw(canvas, c_Width, height); // in the first picture, moved parts still stand between pixels
         return picture.Bytes;
     }
 
-    /// <summary>But for what is rounded otherwise.</summary>
+    /// <summary>True if two pictures are equal, apart from rounding.</summary>
     internal static bool IsSame(byte[] a, byte[] b) => a.AsSpan().SequenceEqual(b) || a.Zip(b).All(pair => Math.Abs(pair.First - pair.Second) < 9);
 }

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>A player who never waits for an animation.</summary>
+/// <summary>Simulates a player who never waits for an animation.</summary>
 public class QuickHandsTests
 {
     [Theory]
@@ -55,7 +55,7 @@ public class QuickHandsTests
         Assert.False(isDeadEnd && board.Level.Counts.MoveUse > moves, "whoever was told that nothing fits has found something");
     }
 
-    /// <summary>Lists and nodes say the same, and no card lies in two places.</summary>
+    /// <summary>Checks that lists and nodes agree, and that no card lies in two places.</summary>
     static void CheckBooks(TestBoard board, string when)
     {
         var all = board.Table.ListDockUnlock.SelectMany(dock => dock.ListCard)

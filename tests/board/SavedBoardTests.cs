@@ -20,7 +20,7 @@ public class SavedBoardTests
 
     static List<StateCardInDock> Third(CurrenStateGame save) => save.ListStateCardInDock[2].ListCardInDock;
 
-    /// <summary>What is wrong, whether the board can still be played, and how that came about.</summary>
+    /// <summary>Damages by name: whether the board can still be played, and the change that damages it.</summary>
     static readonly Dictionary<string, (bool Passes, Action<CurrenStateGame> Do)> s_Damages = new()
     {
         ["nothing"] = (true, save => _ = save),
@@ -81,7 +81,7 @@ public class SavedBoardTests
             .Concat(SavedBoardCheck.CardsInPlay(save)).Where(SavedBoardCheck.IsKnown).Select(static card => JsonText.Write(card)),
     ];
 
-    /// <summary>A damaged board is mended and can be won, or refused; never does it break the game. Cards that it still knows stay as they were.</summary>
+    /// <summary>A damaged board must be mended or refused, and never break the game. Cards that are still known must stay.</summary>
     [Theory, MemberData(nameof(Damages))]
     public void ADamagedBoardIsMendedOrRefused(string how)
     {
@@ -105,7 +105,7 @@ public class SavedBoardTests
         Assert.True(Passes(BoardSave.ReadBoard()));
     }
 
-    /// <summary>The player has come there with a version that had more levels.</summary>
+    /// <summary>A player may be beyond the last level, after a version that had more levels.</summary>
     [Fact]
     public void BehindTheLastLevelABoardGoesOnEachTime()
     {
@@ -123,7 +123,7 @@ public class SavedBoardTests
         }
     }
 
-    /// <summary>Whatever one field holds: the game starts, and the move that was saved with the board can be taken back without losing a card.</summary>
+    /// <summary>Whatever a single field holds, the game must start, and undo must work without losing a card.</summary>
     [Fact]
     public void NoSingleFieldBreaksTheGame()
     {
@@ -155,7 +155,7 @@ public class SavedBoardTests
         });
     }
 
-    /// <summary>Places of one of each kind: the first card of the pile speaks for all.</summary>
+    /// <summary>Returns the indices of the fields to damage, one of each kind: the first card of the pile stands for all.</summary>
     static List<int> Fields(JsonNode board) =>
         [.. Inside(board).Index().DistinctBy(field => Regex.Replace(field.Item.GetPath(), @"\d+", "")).Select(field => field.Index)];
 
@@ -178,7 +178,7 @@ public class SavedBoardTests
         Assert.False(BoardSave.Ins.ValidateDataGameSave(20));
     }
 
-    /// <summary>Half a lock, broken ice, the extra dock with what lies in it: whatever is left out would be gone at the next start.</summary>
+    /// <summary>What isn't saved would be gone at the next start, such as a half-open lock, broken ice or the extra dock's cards.</summary>
     [Fact]
     public void ABoardIsSavedWithAllThatItWasLoadedWith()
     {

@@ -1,8 +1,9 @@
 namespace Marrowick.Tests;
 
 /// <summary>
-/// A board in a few letters, bottom card first: "A3" is the third picture of topic A, "A:5" its title card for five,
-/// "1:3" and "12" the same of an ordered topic 1, "J" a joker; "#" before a card lays it face down.
+/// Builds a board from a few letters, bottom card first: "A3" is the third picture of topic A, "A:5" its title card for five cards.
+/// "12" and "1:3" are a picture and the title card of the ordered topic 1, "J" is a joker. "#" lays a card face down, and "|" begins
+/// the next column.
 /// </summary>
 sealed class TestBoard
 {
@@ -48,7 +49,7 @@ sealed class TestBoard
         World.Run(1);
     }
 
-    /// <summary>A game without a window, with all that the board talks to.</summary>
+    /// <summary>Adds the board and all that it needs to a world without a window, and returns that world.</summary>
     public static World Headless(World world)
     {
         HomeUI.Only = [];
@@ -56,7 +57,7 @@ sealed class TestBoard
         return world;
     }
 
-    /// <summary>The card game, with what stands around it.</summary>
+    /// <summary>Adds the card game to a world, together with the given parts of the market around it.</summary>
     public static void Build(World world, params Rect[] around)
     {
         var scene = new Rect();
@@ -117,7 +118,7 @@ sealed class TestBoard
 
     public DockTopicControler Topic(int index) => Table.ListDockTopicUnlock[index];
 
-    /// <summary>Takes the run of a dock, or the newest ready card for -1, and lets it go over a dock or a topic dock.</summary>
+    /// <summary>Moves the run on top of a column, or the newest drawn card if from is -1, to a column or a topic dock.</summary>
     public void Move(int from, DockControler? to = null, DockTopicControler? topic = null)
     {
         if (!(from < 0 ? Level.Hand.PickFromRow(Row.CardsInRow()[^1]) : Level.Hand.PickFromDock(Dock(from))))
@@ -127,7 +128,7 @@ sealed class TestBoard
 
     public bool Undo() => CommadGoBack.Ins.GoBack();
 
-    /// <summary>The whole board as it would be saved now, without the undo history.</summary>
+    /// <summary>Returns the whole board as it would be saved now, without the undo history.</summary>
     public string Saved() => SavedNow();
 
     public static string SavedNow()

@@ -46,7 +46,7 @@ public class UndoTests
         Assert.False(board.Undo());
     }
 
-    /// <summary>Testers win by a cheat whenever they like.</summary>
+    /// <summary>A level may end at any moment, because testers can win it by a cheat.</summary>
     [Fact]
     public void ALevelThatEndsInTheMidstOfAMoveOrAnUndoLeavesNothingToTheNext()
     {
@@ -59,7 +59,7 @@ public class UndoTests
         board = new TestBoard("A1|");
         board.Move(0, board.Dock(1));
         board.Level.ClearBoard();
-        Assert.Null(board.Dock(1).Layer); // it stood above its neighbours
+        Assert.Null(board.Dock(1).Layer); // this column was drawn above its neighbours during the move
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public class UndoTests
                 + string.Join(' ', card.Effect.CardRenderP.All<Label>().Select(label => label.Text))));
     }
 
-    /// <summary>A key under the first run, its lock elsewhere, and ice over the last topic dock.</summary>
+    /// <summary>Puts a key under the first run, its lock on another column, and ice over the last topic dock.</summary>
     static void Lock(CurrenStateGame save)
     {
         save.DataLockKey.Add(new DataLockKeyState { IndexDock = 0, IndexCard = 0, Mode = TypeMode.Key, TypeModeLockKey = TypeModeLockKey.Blue });
@@ -149,8 +149,8 @@ public class UndoTests
     }
 
     /// <summary>
-    /// Keys, ice, ordered topics and open piles, as the levels mix them, and the extra place: the board is the same again, and looks it. Only the
-    /// ladybug doesn't come back.
+    /// After an undo the board must be the same and look the same, with all that real levels contain, and with the extra place. Only the
+    /// ladybug isn't brought back.
     /// </summary>
     [Fact]
     public void OnRealLevelsEveryMoveCanBeTakenBack()
@@ -182,8 +182,8 @@ public class UndoTests
 
             byte[] Look()
             {
-                CommadBoosterUndo.Ins.ClearHistory(); // the button tells whether there is one
-                NewStartTests.Rest(world, 4); // a full box takes its time to leave
+                CommadBoosterUndo.Ins.ClearHistory(); // the undo button looks different while there is something to undo
+                NewStartTests.Rest(world, 4); // the box of a full topic takes a while to leave
                 foreach (var glitter in world.Root.All<Particles>().ToList()) glitter.SetActive(false);
                 return NewStartTests.Picture(world);
             }
@@ -191,7 +191,7 @@ public class UndoTests
         Assert.True(undone > 100, $"{undone}");
     }
 
-    /// <summary>Waits until the board takes the next move and its undo. False when the level is over.</summary>
+    /// <summary>Waits until the board takes the next move and its undo. Returns false if the level is over.</summary>
     static bool IsAtRest(World world)
     {
         var level = GamePlayManager.Ins;

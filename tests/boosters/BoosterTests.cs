@@ -17,7 +17,7 @@ public class BoosterTests
         return BoosterControler.Ins.LastBoosterSuccess;
     }
 
-    /// <summary>Nothing of a booster may stay, or keep the board locked, once its show is over. Who is stuck then hears of it.</summary>
+    /// <summary>Checks that a finished booster leaves nothing behind and blocks nothing, and that a dead end is announced.</summary>
     static void AssertFree(TestBoard board)
     {
         board.World.Run(5);
@@ -101,7 +101,7 @@ public class BoosterTests
         Assert.False(DropRule.IsAnyMoveLeft());
     }
 
-    /// <summary>It changes its picture with a hidden card, which flies in its place. Here that one lay on the key.</summary>
+    /// <summary>The card under the lock swaps pictures with a hidden card, which flies in its place: here one with a key on it.</summary>
     [Theory]
     [InlineData(BoosterType.Magnet)]
     [InlineData(BoosterType.ChooseTopic)]
@@ -137,7 +137,7 @@ public class BoosterTests
         Assert.Equal([Texts.Get("LadybugRests")], board.Notices);
     }
 
-    /// <summary>It was refused, and still goes back to its column.</summary>
+    /// <summary>The card was refused by a column and is still flying back when the magnet takes it. It must not jump.</summary>
     [Fact]
     public void TheMagnetTakesACardInFlightFromWhereItIs()
     {
@@ -172,7 +172,7 @@ public class BoosterTests
         Assert.All([half, half with { Y = -half.Y }], corner => Assert.InRange(card.ToWorld(corner).X, 0, World.Width / 2));
     }
 
-    /// <summary>Testers win by a cheat, and progress of another device leads home, whenever that may be.</summary>
+    /// <summary>A level may end at any moment, by a tester's cheat or because of progress from another device.</summary>
     [Theory]
     [InlineData(BoosterType.Magnet)]
     [InlineData(BoosterType.ChooseTopic)]
@@ -196,7 +196,7 @@ public class BoosterTests
             board.World.Run(1);
             Assert.True(Start(type));
             board.World.Run(.5f);
-            Assert.Equal(type != BoosterType.Joker, board.Topic(0).Layer == Layers.Effects); // the next one shines on its topics as well
+            Assert.Equal(type != BoosterType.Joker, board.Topic(0).Layer == Layers.Effects); // the next booster lights up its topics, too
         }
     }
 
@@ -213,7 +213,7 @@ public class BoosterTests
         Assert.False(board.Topic(0).HasTopic);
     }
 
-    /// <summary>Who ends the game before they have chosen, or taps beside the topics, still has it.</summary>
+    /// <summary>The booster is only used up when a topic is chosen, not when the player taps elsewhere or closes the game.</summary>
     [Fact]
     public void ChooseTopicServesOneTapAloneAndCostsNothingUntilThen()
     {
@@ -263,7 +263,7 @@ public class BoosterTests
         Assert.Equal((1, 2), (board.Topic(0).CurrenNamberTopic, undo.Amount));
     }
 
-    /// <summary>It could be filled up again only since the choice began.</summary>
+    /// <summary>The pile can be filled up again since the choice began, but this tap must only end the choice.</summary>
     [Fact]
     public void ATapOnTheEmptyPileLeavesTheChoiceAndDoesNothingElse()
     {
@@ -349,7 +349,7 @@ public class BoosterTests
         Assert.True(UIManager.Ins.IsOpened<PauseUI>());
     }
 
-    /// <summary>Or else what one more would cost, where a tap buys it at once.</summary>
+    /// <summary>If none is left, the button shows what the next booster costs, provided that a tap buys it at once.</summary>
     [Theory]
     [InlineData(0, 0, false, 0, "Level {0} padlock")]
     [InlineData(100, 2, true, 0, "2")]
@@ -383,7 +383,7 @@ public class BoosterTests
             })).Where(static sign => sign != ""));
     }
 
-    /// <summary>Its price, not more, also with the last coins, and nothing is left over. A tap by mistake costs nothing.</summary>
+    /// <summary>The player must pay exactly the price, even with their last coins, and nothing for a tap by mistake.</summary>
     [Theory]
     [InlineData(false, 3000)]
     [InlineData(true, 0)]
@@ -423,7 +423,7 @@ public class BoosterTests
         Assert.Equal(!withoutFilms, (board.Show(0) + board.Show(1) + board.Show(2)).Contains('J'));
     }
 
-    /// <summary>The button of a purchase that was made in the level lies right above the magnet. Who then taps elsewhere means it.</summary>
+    /// <summary>The popup's button lies right above the magnet, so quick taps must not reach it. A tap elsewhere must count.</summary>
     [Fact]
     public void QuickTapsOnAPopupSpendNothingBehindIt()
     {
@@ -534,7 +534,7 @@ public class BoosterTests
         Assert.Null(TutorialControl.Ins.PointsAt);
     }
 
-    /// <summary>Once, in the next level: in this one the choice can be left for good.</summary>
+    /// <summary>A tap beside the topics ends the lesson for this level, so it must come once more, in the next one.</summary>
     [Fact]
     public void WhoTapsBesideTheTopicsInTheLessonLearnsItInTheNextLevel()
     {
@@ -559,7 +559,7 @@ public class BoosterTests
         Assert.Equal((1, 3), (board.Topic(0).CurrenNamberTopic, booster.Amount));
     }
 
-    /// <summary>Once, though the boxes of two topics may close together.</summary>
+    /// <summary>The level must be won only once, although the boxes of two topics may close together.</summary>
     [Theory]
     [InlineData("#A1 C1|C2", "A:2 A2|", 1)]
     [InlineData("#A1 C1|#B1 C2", "A:2 A2|B:2 B2", 2)]
@@ -593,7 +593,7 @@ public class BoosterTests
         Assert.Equal(0, CloudSaveManager.Ins.LoadData<int>("SuggestAmount"));
     }
 
-    /// <summary>The tap waits for the drawn card, and so does what opens the popup.</summary>
+    /// <summary>The tap on the booster waits for the drawn card, and a popup may open meanwhile.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(9)]
@@ -622,7 +622,7 @@ public class BoosterTests
         Assert.Equal(row, TestBoard.Show(board.Row.CardsInRow()));
     }
 
-    /// <summary>Neither the box of a full topic nor cards that still turn hold it up.</summary>
+    /// <summary>Undo must wait neither for the box of a full topic nor for cards that are still turning.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -672,7 +672,7 @@ public class BoosterTests
         Assert.Equal(1, magnet.Amount);
     }
 
-    /// <summary>The joker lands while the second click is held, and the choice of a topic is open by then.</summary>
+    /// <summary>By the second click the joker has landed, or the choice of a topic is open: it must not ask once more.</summary>
     [Theory]
     [InlineData(BoosterType.Joker, .1f, .3f)]
     [InlineData(BoosterType.Joker, .6f, .6f)]
@@ -693,7 +693,7 @@ public class BoosterTests
         Assert.Equal(type == BoosterType.Joker ? (2, false) : (3, true), (booster.Amount, BoosterControler.Ins.IsChoosingTopic));
     }
 
-    /// <summary>Else the board would turn dark once more, or stay light for the next booster.</summary>
+    /// <summary>A second call must neither darken the board again nor keep it light for the next booster.</summary>
     [Fact]
     public void TheLightMayBeCalledBackTwice()
     {

@@ -27,7 +27,7 @@ public class ExtraDockTests
         Assert.Equal((true, 0), (board.Table.DockBonus.DockBonus, board.Table.DockBonus.All<CardControler>().Count()));
     }
 
-    /// <summary>It would close at once, under the offer of more moves.</summary>
+    /// <summary>The sale would close at once, as the offer of more moves comes over it.</summary>
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
@@ -39,7 +39,7 @@ public class ExtraDockTests
         Assert.Equal((moves - 1, isSold), (board.Level.Counts.currentStep, UIManager.Ins.IsOpened<BuySlotUI>()));
     }
 
-    /// <summary>Frozen places don't count until their ice is broken.</summary>
+    /// <summary>Frozen places don't count as free until their ice is broken.</summary>
     [Theory]
     [InlineData("B:2", false, false)]
     [InlineData("B:2", true, true)]
@@ -52,7 +52,7 @@ public class ExtraDockTests
         Assert.Equal((isSold, isSold ? 0 : 1), (UIManager.Ins.IsOpened<BuySlotUI>(), board.Notices.Count));
     }
 
-    /// <summary>Without a title card at hand it would stay as empty as the places that are free already.</summary>
+    /// <summary>Without a title card within reach, the extra dock would stay as empty as the places that are free already.</summary>
     [Theory]
     [InlineData("#A:2 #D2 A1 A2|#B:1 #C:1 #C1 B1", "D:2 D1|", false)]
     [InlineData("#A:2 #D2 A1 A2|#B:1 #C1 #E2 B1 C:1", "D:2 D1|E:2 E1", true)]

@@ -50,7 +50,7 @@ public class RedeemCodeTests
         Type("welcom");
         Assert.Equal((true, Texts.Get("Invalid_Code_String")), (window.Active, m_Notices[^1]));
         Type("welcome");
-        Assert.False(window.Active); // it would come back until the claim is answered
+        Assert.False(window.Active); // an open window would show again until the claim is answered
         var parcel = UIManager.Ins.GetUI<RedeemRewardUI>();
         Assert.DoesNotContain(parcel.All<Label>(), static label => label.Active && label.Text == Texts.Get("Redeem_Level", 1));
         Claim(parcel);

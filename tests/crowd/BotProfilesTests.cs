@@ -2,7 +2,7 @@ namespace Marrowick.Tests;
 
 public class BotProfilesTests
 {
-    /// <summary>Albums, climb and rush: the card of a simulated player would tell of something that they can't know.</summary>
+    /// <summary>The profile of a simulated player must not show wins in albums, climb or rush before these have opened for them.</summary>
     [Fact]
     public void NobodyHasWonInWhatOpensLater()
     {

@@ -2,7 +2,7 @@ namespace Marrowick.Tests;
 
 public class NameGenTests
 {
-    /// <summary>Tables of other sizes would rename everybody.</summary>
+    /// <summary>The word lists must keep their sizes, or every simulated player would get another name.</summary>
     [Fact]
     public void EveryWordListHasItsSize()
     {
@@ -33,7 +33,7 @@ public class NameGenTests
     [Fact]
     public void TheSeedOfATextIsTheSameEverywhere() => Assert.Equal(1099313834, BotSeed.Of("abc"));
 
-    /// <summary>On this day, and in this week, two of them would draw the same one.</summary>
+    /// <summary>On this date two players would draw the same name, both on the board of the day and on that of the week.</summary>
     [Fact]
     public void NoTwoOnABoardHaveTheSameName()
     {

@@ -9,7 +9,7 @@ public class ClipTests
         public override void Draw(SKCanvas canvas, float width, float height) => canvas.Clear(SKColors.Red);
     }
 
-    /// <summary>A picture that is larger than its frame: what shows of it in the middle, at a corner, at an edge and beyond.</summary>
+    /// <summary>A red picture is larger than its frame. seen lists the places where it must show: "beyond" is outside the frame.</summary>
     [Theory]
     [InlineData("box", 0, 1, 1, "middle corner edge")]
     [InlineData("round", 0, 1, 1, "middle edge")]

@@ -14,7 +14,7 @@ public class LabelTests
         return m_World.Root.Add(new Label(s_Look, text, width, height));
     }
 
-    /// <summary>The colours in the order in which they are seen, from left to right.</summary>
+    /// <summary>Draws the label, and returns the initials of its colours from left to right.</summary>
     string Seen()
     {
         using var picture = new SKBitmap(1080, 1920);
@@ -116,8 +116,8 @@ public class LabelTests
     }
 
     [Theory]
-    [InlineData(Align.Center, "rg")] // A wild card, becomes the missing, card of your choice
-    [InlineData(Align.Left, "gr")] // A wild card becomes, the missing card, of your choice
+    [InlineData(Align.Center, "rg")] // A wild card / becomes the missing / card of your choice
+    [InlineData(Align.Left, "gr")] // A wild card becomes / the missing card / of your choice
     public void AShortFirstLineStandsOnlyAboveTheMiddle(Align align, string seen)
     {
         var wide = Show("A wild card becomes").TextSize.X;
@@ -155,7 +155,7 @@ public class LabelTests
     public void SmallPicturesInNamesAreLettersAmongOthers()
     {
         var fox = Show("🦊").TextSize.X;
-        Assert.Equal(fox, Show("👨‍👩‍👧‍👦").TextSize.X, .1f); // joined, no row of four
+        Assert.Equal(fox, Show("👨‍👩‍👧‍👦").TextSize.X, .1f); // drawn as one joined picture, not as a row of four
         Assert.InRange(Show("🦊 🦊").TextSize.X - 2 * fox, 5, 20);
     }
 

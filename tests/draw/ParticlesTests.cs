@@ -32,7 +32,7 @@ public class ParticlesTests
         void Draw() => world.Draw(new SkiaSharp.SKCanvas(new SkiaSharp.SKBitmap(108, 192)), 108, 192);
     }
 
-    /// <summary>Or a film of it before a change couldn't be held against one after it.</summary>
+    /// <summary>Particles must repeat exactly, so that films from before and after a change can be compared.</summary>
     [Fact]
     public void WhatFliesTakesTheSameWaysEachTime()
     {

@@ -51,7 +51,7 @@ public class TextInputTests
         Assert.False(m_Field.Focused);
     }
 
-    /// <summary>Touchpads press and release within one frame. What is tapped may use the text.</summary>
+    /// <summary>Touchpads press and release within one frame. The text must be complete before the tapped button can use it.</summary>
     [Fact]
     public void AQuickTapElsewhereEndsItBeforeThatAnswers()
     {
@@ -64,7 +64,7 @@ public class TextInputTests
         Assert.Equal(["Bo", "Bo!", "tapped"], m_Told);
     }
 
-    /// <summary>But who corrects where the caret stands doesn't type over the name.</summary>
+    /// <summary>A slow second click only moves the caret, so that a correction doesn't replace the whole name.</summary>
     [Theory]
     [InlineData(0, "Bo")]
     [InlineData(.3f, "AnaBo")]
@@ -78,7 +78,7 @@ public class TextInputTests
         Assert.Equal(text, m_Field.Text);
     }
 
-    /// <summary>A screen that takes the focus by itself would otherwise never show it.</summary>
+    /// <summary>The hint must stay while the empty field has the focus, as some screens focus it as soon as they open.</summary>
     [Fact]
     public void TheHintStaysUntilSomethingIsTyped()
     {

@@ -6,10 +6,10 @@ public class ArenaRaceTests
 {
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
-    /// <summary>"I" sees the invitation, "G" goes on after the end of a day.</summary>
+    /// <summary>Starts a game. In its steps "I" sees the invitation, and "G" goes on after the end of a day.</summary>
     static EventGame Game(string now = "2026-03-11 08:00") => new(EventGame.AllOpen, now, ('I', () => Race.MarkTutorialSeen()), ('G', () => Race.OnContinueNextEvent()));
 
-    /// <summary>Points, "~" while no race runs, "!" while its end waits.</summary>
+    /// <summary>The player's points, with "~" if no race runs, or "!" if the end of one waits to be seen.</summary>
     static string State
     {
         get
@@ -26,15 +26,15 @@ public class ArenaRaceTests
     [InlineData("IWWW L WW", "9")]
     [InlineData("IWW R WW", "11")]
     [InlineData("IWW +1d", "3!")]
-    [InlineData("IWW +9d R WW", "3!")] // until the player has seen the end
+    [InlineData("IWW +9d R WW", "3!")] // the race stays until the player has seen its end
     [InlineData("IWW +1d G", "0~")]
     [InlineData("IWW +1d GW", "1")]
-    [InlineData("IWW +1d WG", "1")] // the end shows itself after a win, which is in the new race
+    [InlineData("IWW +1d WG", "1")] // the end is shown after a win, which counts in the new race
     [InlineData("IWW +1d WG W", "3")]
     [InlineData("IWW +1d W R WG", "3")] // the game was closed before the end could show itself
     [InlineData("IWW +1d W +1d G", "0~")]
     [InlineData("IWW +1d G -1d W", "0~")] // each day has one race
-    [InlineData("I +15h W", "0~")] // the last hour of a day
+    [InlineData("I +15h W", "0~")] // no race begins in the last hour of a day
     [InlineData("+900d IW -900d R W", "1")] // a clock that was ahead locks nobody out
     public void DaysOfWins(string days, string state)
     {
@@ -42,7 +42,7 @@ public class ArenaRaceTests
         Assert.Equal(state, State);
     }
 
-    /// <summary>The invitation says that the next win joins the race.</summary>
+    /// <summary>The invitation says that the next win joins the race, but no race begins in the last hour of a day.</summary>
     [Fact]
     public void NobodyIsInvitedInTheLastHour()
     {
@@ -59,7 +59,7 @@ public class ArenaRaceTests
         }
     }
 
-    /// <summary>The same runners wait where the player lands, and the race still ends with the day on which it began: after a whole day for all.</summary>
+    /// <summary>In another time zone the race must keep its runners, and still end after a whole day.</summary>
     [Theory]
     [InlineData(-6)]
     [InlineData(6)]
@@ -84,7 +84,7 @@ public class ArenaRaceTests
         static string Board() => string.Join(", ", Race.GetTop().Select(static entry => entry.Score));
     }
 
-    /// <summary>A mistake is named, and the race goes on without it.</summary>
+    /// <summary>A mistake in the event's numbers must be reported, and replaced so that the race goes on.</summary>
     [Fact]
     public void DesignersSetTheChaseAndThePrizes()
     {
@@ -128,7 +128,7 @@ public class ArenaRaceTests
         }
     }
 
-    /// <summary>A game brings the best three points and the last one. The one in the middle makes twice as many a day as the last.</summary>
+    /// <summary>On average a game brings the best runner 3 points and the last one 1. The middle one makes twice the last one's.</summary>
     [Fact]
     public void RunnersPlayAsOftenAsTheirPointsAsk()
     {
@@ -154,7 +154,7 @@ public class ArenaRaceTests
             foreach (var bot in Race.GetTop())
             {
                 Assert.True(bot.Score >= before[bot.UserId]);
-                Assert.InRange(bot.Level - levels[bot.UserId], 0, 4); // each win is one
+                Assert.InRange(bot.Level - levels[bot.UserId], 0, 4); // each win raises the level by one
                 (before[bot.UserId], levels[bot.UserId]) = (bot.Score, bot.Level);
             }
         }
@@ -166,7 +166,7 @@ public class ArenaRaceTests
         Assert.Equal(coins + Race.PrizesOf(rank).Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount), CurrencyManager.Ins.Coin);
     }
 
-    /// <summary>Others win when they play, not when the player does.</summary>
+    /// <summary>Simulated players must win when they play, not as an answer to the player's wins.</summary>
     [Fact]
     public void NoCrowdAnswersAWin()
     {
@@ -181,7 +181,7 @@ public class ArenaRaceTests
                 game.Play("W");
                 var gains = Race.GetTop().Except([Race.User]).Select(bot => bot.Score - before[bot.UserId]).ToList();
                 Assert.InRange(gains.Count(static points => points >= 20), 0, 2);
-                Assert.InRange(gains.Max(), 0, 50); // two wins in answer, and three of a sitting
+                Assert.InRange(gains.Max(), 0, 50); // at most two wins in answer to the player, and three of its own
             }
             game.Play("+1d G");
         }
@@ -213,7 +213,7 @@ public class ArenaRaceTests
         static IEnumerable<int> Points() => Race.GetTop().ConvertAll(static runner => runner.Score);
     }
 
-    /// <summary>Fifteen wins over a day, with a loss after every fifth.</summary>
+    /// <summary>The player wins fifteen levels a day, with a loss after the fifth and the tenth.</summary>
     [Fact]
     public void WhoWinsFifteenTimesIsUsuallyAmongTheFirstTen()
     {
@@ -237,7 +237,7 @@ public class ArenaRaceTests
         game.Play("WWW");
         var board = UIManager.Ins.OpenUI<ArenaRaceUI>();
         game.World.Run(4);
-        Assert.True(board.Find<InfoPanel>()!.Active); // explains itself once
+        Assert.True(board.Find<InfoPanel>()!.Active); // the board explains itself once
         game.World.Keys.PressBack();
         var list = board.Find<ScrollView>()!;
         list.Offset = 300;
@@ -253,7 +253,7 @@ public class ArenaRaceTests
         Assert.False(UIManager.Ins.OpenUI<ArenaRaceUI>().Find<InfoPanel>()!.Active);
         var own = board.All<CountingLabel>().Last(label => label.Active);
         game.World.Run(.3f);
-        Assert.InRange(own.Value, points, Race.User.Score - 1); // what was won since is counted up
+        Assert.InRange(own.Value, points, Race.User.Score - 1); // points that were won since the last visit are counted up
         game.World.Tap(board.All<Image>().First(static image => image.Look is FireBowl));
         Assert.Equal(Texts.Get("ArenaRace_Rule1"), board.Find<Bubble>()?.Label.Text);
         game.World.Run(2);
@@ -305,16 +305,16 @@ public class ArenaRaceTests
         Race.MarkTutorialSeen();
         Race.IsFirstLook();
         game.Play(new string('W', 40));
-        UserProfileManager.Ins.NewFrames = []; // those of the levels
+        UserProfileManager.Ins.NewFrames = []; // forget the frames that levels have brought
         game.Play("+1d R");
-        Assert.Empty(UserProfileManager.Ins.NewFrames); // or home would tell first who has won
+        Assert.Empty(UserProfileManager.Ins.NewFrames); // or home would celebrate the frame before the prize
         UIManager.Ins.OpenUI<ArenaRaceUI>();
         var isShown = false;
         game.TapThrough(4, () => isShown |= UIManager.Ins.IsOpened<NewFrameUI>());
         Assert.Equal((true, 200), (isShown, Paid.By("arena_race")));
     }
 
-    /// <summary>All others see the end after their next win, or with the start after that, if they left the game right then.</summary>
+    /// <summary>Without a prize the end is shown after the next win, or at the start after it if the game was closed right then.</summary>
     [Theory]
     [InlineData(1, "R", false)]
     [InlineData(1, "W +1d R", true)]

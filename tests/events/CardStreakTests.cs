@@ -4,36 +4,36 @@ public class CardStreakTests
 {
     static CardStreakManager Streak => CardStreakManager.Ins;
 
-    /// <summary>"C" takes the prize whose turn it is, "N" shows home, where new days begin.</summary>
+    /// <summary>Starts a game. In its steps "C" claims the next prize, and "N" shows home, where new days begin.</summary>
     static EventGame Game(int level, string now) => new(level, now,
         ('C', () => Streak.ClaimRewardLogic()), ('N', () => Streak.RefreshEventIfExpired()));
 
-    /// <summary>Points, what the next win earns, prizes taken, and the days that are left.</summary>
+    /// <summary>Points, multiplier of the next win, number of prizes claimed, and days left.</summary>
     static string Shown => $"{Streak.CurrentExp} x{Streak.GetMultiplierNumber(Streak.CurrentWinStreak)} {Streak.CurrentTargetIndex} "
         + $"{Streak.GetRemainingTime().TotalDays:0.##}";
 
     [Theory]
-    [InlineData("WWWWW", "39 x20 0 0.58")] // opened at ten in the morning: until midnight
+    [InlineData("WWWWW", "39 x20 0 0.58")] // begun at ten in the morning, the first day ends at midnight
     [InlineData("WWWWWW", "59 x20 0 0.58")]
     [InlineData("WWW L W", "10 x3 0 0.58")]
     [InlineData("WWW L R W R", "10 x3 0 0.58")]
     [InlineData("C WWWWW C R CC C", "9 x20 3 0.58")]
-    [InlineData("WWWW +14h N", "19 x20 0 0")] // over, but two prizes that home hasn't paid yet hold the next days up
+    [InlineData("WWWW +14h N", "19 x20 0 0")] // over, but the next days wait until home has paid two prizes
     [InlineData("WWWW +14h R CC N", "0 x1 0 3")]
-    [InlineData("WWWW +14h W", "19 x20 0 0")] // over, and home hasn't begun the next ones
-    [InlineData("+14h N W +6d +12h R", "0 x1 0 2.5")] // days that nobody saw
+    [InlineData("WWWW +14h W", "19 x20 0 0")] // over, but home hasn't begun the next days yet
+    [InlineData("+14h N W +6d +12h R", "0 x1 0 2.5")] // nobody saw the days in between
     [InlineData("+14h N WW +2d R L R", "4 x1 0 1")]
     [InlineData("+14h N WW +1d R W", "9 x10 0 2")]
     [InlineData("W +900d R W -900d R W", "4 x5 0 0.58")] // the clock stood ahead for a while
     [InlineData("W +900d R W -900d R W +1d R", "0 x1 0 2.58")]
-    [InlineData("WWWWW CCC +5d R WWWWW CCC -5d R +5d R", "9 x20 3 1.58")] // and to and fro: the prizes come once
+    [InlineData("WWWWW CCC +5d R WWWWW CCC -5d R +5d R", "9 x20 3 1.58")] // with the clock turned to and fro, each prize comes once
     public void DaysOfWinsAndLosses(string days, string shown)
     {
         Game(EventGame.AllOpen, "2026-03-02 10:00").Play(days);
         Assert.Equal(shown, Shown);
     }
 
-    /// <summary>Who meets it late in the evening has begun something that goes on.</summary>
+    /// <summary>A player who first meets the event late in the evening must have more than an hour left for it.</summary>
     [Theory]
     [InlineData("2026-03-02 22:45", .25)]
     [InlineData("2026-03-02 23:45", 23.25)]
@@ -61,7 +61,7 @@ public class CardStreakTests
     {
         var game = Game(EventGame.AllOpen, "2026-03-02 00:00");
         var (coins, undos) = (CurrencyManager.Ins.Coin, Undos());
-        Streak.AddEXP(30); // to the point
+        Streak.AddEXP(30); // exactly enough for the first three prizes
         game.Play("CCCCCCCCCCCCCC");
         Assert.Equal("0 x3 3 1", Shown);
         Assert.Equal((coins + 100, undos + 1), (CurrencyManager.Ins.Coin, Undos()));
@@ -85,9 +85,9 @@ public class CardStreakTests
         Assert.False(CloudSaveManager.Ins.HasKey("CardStreakEventStartTime"));
         game.Play("W");
         Assert.Equal((true, true, false, 0), (Streak.IsFeatureUnlocked(), Streak.NeedShowTutorial, Streak.IsEventActive(), Streak.CurrentExp));
-        game.Play("R W"); // home has explained nothing yet
+        game.Play("R W"); // home hasn't explained the event yet
         Assert.Equal(("1 x3 0 0.58", true), (Shown, Streak.IsFirstLook()));
-        game.Play("+1d W"); // over in the middle of a level
+        game.Play("+1d W"); // the days end in the middle of a level
         Assert.False(Streak.NeedShowTutorial);
     }
 }

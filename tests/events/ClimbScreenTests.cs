@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>The climb on screen, where it must never hold the player up.</summary>
+/// <summary>Tests the screens of the climb, which must never hold the player up.</summary>
 public class ClimbScreenTests
 {
     static RaceStreakManager Climb => RaceStreakManager.Ins;
@@ -72,7 +72,7 @@ public class ClimbScreenTests
         game.World.Run(.2f);
         CloudSaveManager.Ins.ApplySyncedDataToRuntime();
         game.World.Run(1.5f);
-        Assert.Contains(screen.All<ClimbStep>(), static rock => rock.Number == 4); // a jump isn't broken off
+        Assert.Contains(screen.All<ClimbStep>(), static rock => rock.Number == 4); // progress from elsewhere must not break off a jump
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public class ClimbScreenTests
         List<Vector2> Places() => [.. screen.All<ClimbStep>().Where(static rock => rock.Active).Select(static rock => rock.WorldPosition)];
     }
 
-    /// <summary>The next screen tells with how many the player shares, and shows them again.</summary>
+    /// <summary>The next screen shows the same teams and says how many share the prize, so the numbers must agree.</summary>
     [Fact]
     public void AsManyStandOnTopAsShareThePrize()
     {
@@ -127,7 +127,7 @@ public class ClimbScreenTests
         static string Words() => string.Join('|', UIManager.Ins.GetUI<RaceStreakRewardUI>().All<Label>().Select(static label => label.Text));
     }
 
-    /// <summary>With a tap anywhere, from the first moment on.</summary>
+    /// <summary>A tap anywhere must claim the share from the first moment on, and the purse must stay in sight meanwhile.</summary>
     [Fact]
     public void TheShareFliesIntoAPurseThatShows()
     {
@@ -143,7 +143,7 @@ public class ClimbScreenTests
         }
     }
 
-    /// <summary>A team on its way falls, and the next race invites; a winner is just led home.</summary>
+    /// <summary>When the round ends, a team on its way falls and is invited to the next race. A winner is only led home.</summary>
     [Theory]
     [InlineData(2, true)]
     [InlineData(7, false)]
@@ -163,7 +163,7 @@ public class ClimbScreenTests
         Assert.Equal(isInvited, UIManager.Ins.IsOpened<RaceStreakPopUpUI>());
     }
 
-    /// <summary>Whoever has fallen may leave the invitation to another try open over night: its button led nowhere then.</summary>
+    /// <summary>An invitation to another try may stay open overnight. Its button must then lead into the next round.</summary>
     [Fact]
     public void AnInvitationThatOutlastsItsRoundLeadsIntoTheNextOne()
     {
@@ -180,7 +180,7 @@ public class ClimbScreenTests
         Assert.True(Climb.HasJoined && UIManager.Ins.IsOpened<RaceStreakFindTeamUI>());
     }
 
-    /// <summary>At the foot there is no streak to lose, but a rest to take.</summary>
+    /// <summary>At the foot of the climb there is no streak to lose, but a loss still means a rest.</summary>
     [Theory]
     [InlineData(3, "LoseStreak")]
     [InlineData(0, "Climb_Rule2")]
@@ -208,7 +208,7 @@ public class ClimbScreenTests
         Assert.Equal((true, true), (UIManager.Ins.IsOpened<LiveOutUI>(), Climb.CanCountLevelWin));
     }
 
-    /// <summary>Asked for the heart, then for the climb.</summary>
+    /// <summary>The player is warned of the lost heart first, and then of the lost climb.</summary>
     [Fact]
     public void WhoReplaysInSpiteOfTheClimbBeginsTheLevelAnew()
     {
@@ -236,14 +236,14 @@ public class ClimbScreenTests
         if (isHasty) game.World.Keys.PressBack();
         game.World.Run(1.5f);
         Assert.Equal((false, true), (UIManager.Ins.IsOpened<LoseUI>(), Climb.PendingLose));
-        Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>()); // it would be asked again while the climb goes
+        Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>()); // the offer of more moves must not come back while the climb fades
         if (!isHasty) game.World.Run(4);
         game.World.Keys.PressBack();
         game.World.Run(.1f);
-        Assert.True(UIManager.Ins.IsOpened<LoseUI>()); // while the climb still fades: the bright board would flash up
+        Assert.True(UIManager.Ins.IsOpened<LoseUI>()); // it opens while the climb still fades, or the bright board would flash up
     }
 
-    /// <summary>Also for somebody who doesn't wait until all have gathered.</summary>
+    /// <summary>The way must also work for a player who doesn't wait until all teams have gathered.</summary>
     [Theory]
     [InlineData(6, 1)]
     [InlineData(.1f, 2)]
@@ -259,7 +259,7 @@ public class ClimbScreenTests
             game.World.Run(seconds);
             game.World.Keys.PressBack();
         }
-        game.World.Run(1.5f); // all rocks are in sight: nobody waits for a glide past them
+        game.World.Run(1.5f); // all rocks are in sight, so there is no glide past them to wait for
         Assert.True(UIManager.Ins.GetUI<RaceStreakStageUI>().Find<InfoPanel>()!.Active);
         game.TapThrough();
     }

@@ -4,11 +4,11 @@ public class ClimbTests
 {
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
-    /// <summary>"J" joins or begins again, "G" goes on to the next race, "H" stays home for a second.</summary>
+    /// <summary>Starts a game. In its steps "J" joins or begins again, "G" goes on to the next race, "H" spends a second at home.</summary>
     static EventGame Game() => new(EventGame.AllOpen, "2026-03-02 08:00",
         ('J', () => Climb.TryStart()), ('G', () => Climb.OnContinueNextEvent()), ('H', () => World.Current.Run(1.1f)));
 
-    /// <summary>Step, hours left; "?" the player can start, "x" rests after a loss, "!" has to see how the race ended.</summary>
+    /// <summary>Step and hours left, "?" if the player can start, "x" if they rest after a loss, "!" if an ended race waits.</summary>
     static string Shown => $"{Climb.CurrentStep} {Climb.GetRemainingTime().TotalHours:0}{(Climb.CanStart ? "?" : "")}"
         + $"{(Climb.GetRematchCooldownRemainingTime() > TimeSpan.Zero ? "x" : "")}{(Climb.IsWaitingForRecycle ? "!" : "")}";
 
@@ -34,7 +34,7 @@ public class ClimbTests
         Assert.Equal(shown, Shown);
     }
 
-    /// <summary>A rest hides the time of the race, and before it there is a whole one.</summary>
+    /// <summary>The clock shows a whole day before the race, the time left during it, and the rest of a break after a loss.</summary>
     [Theory]
     [InlineData("", 1440)]
     [InlineData("J +1h", 1380)]
@@ -58,7 +58,7 @@ public class ClimbTests
         Assert.Equal("1 2", Shown);
     }
 
-    /// <summary>After a start on the same day or the next one, and after a fall. Each start asks once.</summary>
+    /// <summary>An invitation that was refused must only come back at a start on the next day, or after a fall.</summary>
     [Theory]
     [InlineData("R", false)]
     [InlineData("J L +1h", false)]
@@ -158,7 +158,7 @@ public class ClimbTests
         Assert.InRange(first.Count, 2, 20); // others stand beside the player each day
     }
 
-    /// <summary>It counted them by the race.</summary>
+    /// <summary>Earlier versions saved the number of teams under keys that name the race.</summary>
     [Fact]
     public void TeamsThatAnEarlierVersionHasCountedAreStillThere()
     {

@@ -5,8 +5,8 @@ public class CoinManiaTests
     static CoinManiaManager Mania => CoinManiaManager.Ins;
 
     /// <summary>
-    /// "w" wins a level, "p" buys the pass, "q" gets it from the store while home isn't open, "c" claims the first milestone, "g" goes on to the
-    /// next days.
+    /// Plays some days of the event. In its steps "w" wins a level, "p" buys the pass, "q" receives it from the store while home isn't
+    /// open, "c" claims the first milestone, and "g" goes on to the next days.
     /// </summary>
     static SaleDay Play(string now, string days)
     {
@@ -38,7 +38,7 @@ public class CoinManiaTests
     [InlineData(1, 0)]
     [InlineData(2, 1)]
     [InlineData(31, 6)]
-    [InlineData(32, 0)] // all are reached, and none is taken
+    [InlineData(32, 0)] // all milestones are reached, and none is claimed
     public void TheMineOpensWhereThePlayerGoesOn(int wins, int milestone)
     {
         Play("2026-03-07 10:00", new string('w', wins));
@@ -49,14 +49,14 @@ public class CoinManiaTests
     [InlineData("ww c", 500, false, false)]
     [InlineData("ww p", 500, true, false)]
     [InlineData("ww p c c R c", 800, true, false)]
-    [InlineData("ww p p", 4500, true, false)] // a second order on its way
+    [InlineData("ww p p", 4500, true, false)] // a second order pays all coins of the pass at once
     [InlineData("ww p +3d h", 500, true, true)]
     [InlineData("ww p +3d h w +4d w h", 500, true, true)] // the coins wait as long as it takes
-    [InlineData("ww p +3d h c h", 800, false, false)] // unless the last one was taken in the last second
-    [InlineData("ww p +3d R h", 800, false, false)] // and home brings them
+    [InlineData("ww p +3d h c h", 800, false, false)] // once the last coins are claimed, nothing waits any more
+    [InlineData("ww p +3d R h", 800, false, false)] // home pays the coins at the next start
     [InlineData("ww p +3d h g g", 800, false, false)]
     [InlineData("ww p c +3d h", 800, false, false)]
-    [InlineData("ww +3d p h", 500, true, false)] // too late, so it is for the next days
+    [InlineData("ww +3d p h", 500, true, false)] // bought too late, so the pass is for the next days
     [InlineData("ww +3d q h", 500, true, false)]
     [InlineData("ww +3d p h +3d ww c", 800, true, false)]
     [InlineData("ww p c +7d h ww p c", 1100, true, false)]
@@ -79,7 +79,7 @@ public class CoinManiaTests
 
     [Theory]
     [InlineData("w", "R")]
-    [InlineData("w +7d", "w")] // for days that begin here only now
+    [InlineData("w +7d", "w")] // the days of that pass begin here only now
     public void APassThatWasBoughtOnAnotherDeviceCountsHere(string before, string then)
     {
         var day = Play("2026-03-07 10:00", before);
@@ -88,7 +88,7 @@ public class CoinManiaTests
         Assert.True(Mania.HasPurchasedPass);
     }
 
-    /// <summary>The days end while the store's sheet is open.</summary>
+    /// <summary>The event ends while the store's dialog is open. The pass must still bring its coins.</summary>
     [Fact]
     public void ThePassThatWasAskedForInTimeBringsItsCoins()
     {
@@ -111,7 +111,7 @@ public class CoinManiaTests
         Assert.Equal(500, CurrencyManager.Ins.Coin);
         day.Tap(mine.Find<PriceButton>()!);
         Mania.TryClaimMilestone(0);
-        EventManager.Trigger(new OnCloudNews()); // it was on another device
+        EventManager.Trigger(new OnCloudNews()); // as if it had been claimed on another device
         Assert.Null(mine.Find<CoinManiaRow>()!.Find<TextButton>());
         foreach (var row in mine.All<CoinManiaRow>().Skip(1).ToList()) day.Tap(row.Find<TextButton>()!, .3f);
         day.World.Run(3);
@@ -121,7 +121,7 @@ public class CoinManiaTests
         Assert.True(Leaving.IsHomeFree());
     }
 
-    /// <summary>The list shows five at a time.</summary>
+    /// <summary>The list shows only five milestones at a time, so it must scroll to the others.</summary>
     [Fact]
     public void WhoTakesAllCoinsInSightIsShownTheOthers()
     {
@@ -139,7 +139,7 @@ public class CoinManiaTests
         Assert.Equal(0, Mania.GetClaimableCount());
     }
 
-    /// <summary>The device's own clock has gone on at each look at it.</summary>
+    /// <summary>Uses the device's real clock, which has moved on each time it is read.</summary>
     [Fact]
     public void ItStaysOpenWhileItsDaysRun()
     {
@@ -155,7 +155,7 @@ public class CoinManiaTests
     [Theory]
     [InlineData("ww p h", "+4h", 800)]
     [InlineData("ww h", "+4h", 500)]
-    [InlineData("ww p h", "+5d", 800)] // the computer slept until the next ones
+    [InlineData("ww p h", "+5d", 800)] // the computer slept until the next days of the event
     [InlineData("ww h", "+5d", 500)]
     public void WhoLooksOnWhenTheDaysEndGetsTheCoinsThatStillLieThere(string days, string later, int coins)
     {

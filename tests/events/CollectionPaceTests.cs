@@ -2,7 +2,7 @@ using Xunit.Abstractions;
 
 namespace Marrowick.Tests;
 
-/// <summary>How the albums of a season fill for people who play half an hour a day, from the first day on. The output shows it day by day.</summary>
+/// <summary>Measures how fast albums fill for people who play half an hour a day. The output lists it for some of the days.</summary>
 public class CollectionPaceTests(ITestOutputHelper output)
 {
     const int c_People = 12, c_Days = 60, c_WinsADay = 15;
@@ -24,7 +24,7 @@ public class CollectionPaceTests(ITestOutputHelper output)
         Assert.True(people.Count(full => full[^1] == 15) > c_People / 2);
     }
 
-    /// <summary>Full albums at the end of each day.</summary>
+    /// <summary>Plays a whole season. Returns the number of full albums at the end of each day.</summary>
     static List<int> Live(World world)
     {
         world.Prefs.Set("Collection_PlayerSaveJson", "");
@@ -39,7 +39,7 @@ public class CollectionPaceTests(ITestOutputHelper output)
         return full;
     }
 
-    /// <summary>Hard levels, the daily gift, the sky streak and the board once a week, and the free side of the pass.</summary>
+    /// <summary>Packs of a day: from hard levels, the daily gift, the free side of the pass, and once a week from two events.</summary>
     static IEnumerable<Reward> PacksOf(int day)
     {
         var levels = Enumerable.Range(day * c_WinsADay + 1, c_WinsADay).Where(level => level > 10).ToList();
@@ -51,13 +51,13 @@ public class CollectionPaceTests(ITestOutputHelper output)
         rewards.AddRange(DailyLoginManger.Ins.Week[day % 7]);
         if (day % 7 == 6) rewards.AddRange(SkyStreakManager.Ins.Milestones.Where(row => row.streakValue <= 53).SelectMany(row => row.rewards));
         if (day % 7 == 6 && s_Chance.Value() < .22f) rewards.Add(new Reward(RewardType.Collection_Pack_Bronze, 1));
-        var (before, after) = (day % 30 * 24, (day % 30 + 1) * 24); // coins of the month
+        var (before, after) = (day % 30 * 24, (day % 30 + 1) * 24); // coins of the season pass before and after this day
         rewards.AddRange(SeasonPassManager.Ins.Tiers.Where(tier => tier.requiredResource > before && tier.requiredResource <= after)
             .SelectMany(tier => tier[SeasonPassType.Free]));
         return rewards.Where(reward => reward.Amount > 0 && reward.Type.IsPack());
     }
 
-    /// <summary>Wild cards become the rarest card that is missing; stars are spent as soon as they pay for a chest.</summary>
+    /// <summary>Opens all packs. Wild cards become the rarest missing card, and stars are spent on a chest as soon as they can.</summary>
     static void Open()
     {
         do

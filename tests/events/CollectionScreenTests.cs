@@ -6,19 +6,19 @@ public class CollectionScreenTests
 {
     static CollectionManager Album => CollectionManager.Ins;
 
-    /// <summary>"H" is a hard level won, "C" the way home.</summary>
+    /// <summary>Starts a game for a player who has never seen a season. In its steps "H" wins a hard level, and "C" comes home.</summary>
     static EventGame Game(int level)
     {
         var game = new EventGame(level, "2026-12-23 10:00",
             ('H', () => EventManager.Trigger(new OnCompleteLevel(3) { Type = TypeLevel.Hard })),
             ('C', () => UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence()));
         HomeUI.Only = ["album"];
-        game.World.Prefs.Set("Collection_PlayerSaveJson", ""); // who has never seen a season
+        game.World.Prefs.Set("Collection_PlayerSaveJson", ""); // as for a player who has never seen a season
         game.Play("R");
         return game;
     }
 
-    /// <summary>All cards in the albums and in the packs, as a game closed now would find them again.</summary>
+    /// <summary>Returns the number of saved cards, in albums and in unopened packs, as a new start would find them.</summary>
     static int Saved()
     {
         using var record = JsonDocument.Parse(CloudSaveManager.Ins.LoadData<string>("Collection_PlayerSaveJson")!);
@@ -48,7 +48,7 @@ public class CollectionScreenTests
         Assert.Same(UIManager.Ins.GetUI<HomeUI>(), UIManager.Ins.BackTopUI);
     }
 
-    /// <summary>A window may stand open for days.</summary>
+    /// <summary>The window may stay open for days, and a season may end meanwhile.</summary>
     [Fact]
     public void WhoLooksAtTheAlbumsWhenTheSeasonEndsHearsSo()
     {
@@ -316,7 +316,7 @@ public class CollectionScreenTests
         Assert.Equal((true, 2), (UIManager.Ins.IsOpened<CollectionWildCardOpenUI>(), Album.GetPendingPackCount(CollectionPackType.WildCard)));
     }
 
-    /// <summary>Or the player takes the last card that is offered, and waits for the album's prize in vain.</summary>
+    /// <summary>The number must include cards that this wild card can't become, or the player expects a full album too early.</summary>
     [Fact]
     public void TheChoiceForAWildCardTellsAllThatAnAlbumLacks()
     {
@@ -355,7 +355,7 @@ public class CollectionScreenTests
         Assert.Contains(Texts.Get("Album_RoundStart"), told); // or all cards and stars are gone without a word
         Assert.Equal((2, 3 * 4 + 1), (Album.SeasonPhaseDisplayNumber, Album.Cards.Sum(card => card.CardAmount)));
         Assert.Equal(100 + 100 + 200 + 250 + 300 + 350 + 400 + 500 + 5000, paid[RewardType.Coin]);
-        Assert.True(UserProfileManager.Owns("Token6")); // the cabin in the snow
+        Assert.True(UserProfileManager.Owns("Token6")); // the season's token, a cabin in the snow
 
         static Reward WildCard(bool isGold) => new(isGold ? RewardType.Collection_Pack_WildCardGold : RewardType.Collection_Pack_WildCard, 1);
     }
@@ -374,8 +374,8 @@ public class CollectionScreenTests
         game.World.Run(.5f);
         Assert.Equal((true, false), (UIManager.Ins.IsOpened<CollectionPackOpenUI>(), UIManager.Ins.IsOpened<CollectionAlbumCompletedUI>()));
 
-        game.Play("+150d R"); // closed in the middle of it
-        Assert.Equal((true, false), (Album.AlbumsToClaim.Any(), Album.SeasonEndUiPending)); // by luck, the packs fill a second one
+        game.Play("+150d R"); // the game is closed while the pack opens
+        Assert.Equal((true, false), (Album.AlbumsToClaim.Any(), Album.SeasonEndUiPending)); // by chance the packs fill a second album
         var coins = CurrencyManager.Ins.Coin;
         game.TapThrough();
         Assert.InRange(CurrencyManager.Ins.Coin, coins + 100, coins + 1000);

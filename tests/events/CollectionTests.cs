@@ -60,7 +60,7 @@ public class CollectionTests
         again.MarkSeasonStartSeen();
         Assert.True(again.IsGiftNext);
         again.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 1)]);
-        Assert.False(again.IsGiftNext); // a won one lies on top
+        Assert.False(again.IsGiftNext); // a pack that was won lies on top of the gift
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public class CollectionTests
         Assert.Equal((cards, 2, false), (album.CollectedCount, album.GetPendingPackCount(CollectionPackType.Royal), album.SeasonEndUiPending));
     }
 
-    /// <summary>February has other albums, and a better prize for each.</summary>
+    /// <summary>February gets other albums and prizes here. December's must stay until all of its prizes are claimed.</summary>
     [Fact]
     public void ASeasonKeepsItsOwnAlbumsAndPrizesUntilAllAreTaken()
     {
@@ -124,7 +124,7 @@ public class CollectionTests
         Assert.True(album.TryRolloverSeasonIfExpired());
         Assert.Equal(february.AlbumPool.Select(own => own.AlbumId), album.ActiveAlbums.Select(own => own.AlbumId));
         Assert.Equal(999, album.GetAlbumReward(album.ActiveAlbums[0])[0].Amount);
-        var before = Start(); // as if its own file were gone
+        var before = Start(); // as if February's own file were gone
         Assert.Equal(album.ActiveAlbums.Select(own => own.AlbumId), before.ActiveAlbums.Select(own => own.AlbumId));
     }
 
@@ -224,7 +224,7 @@ public class CollectionTests
         Assert.Equal([new Reward(RewardType.Coin, 250), new Reward(RewardType.Booster1, 2)], given);
         var found = album.CollectedCount;
         m_World.Clock.Set(new DateTime(2027, 2, 1, 0, 1, 0, DateTimeKind.Utc));
-        Assert.False(album.TryRolloverSeasonIfExpired()); // its packs are opened first
+        Assert.False(album.TryRolloverSeasonIfExpired()); // the chest's packs are opened first
         m_World.Clock.Set(now);
         var packs = Unpack(album);
         var gained = packs.Sum(pack => pack.Cards.Sum(card => card.StarPointsGained));
@@ -233,7 +233,7 @@ public class CollectionTests
         Assert.Equal(doubles - 250 + gained, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * worth[card.Rarity]));
         Assert.Contains(packs.SelectMany(pack => pack.Cards), card => card.IsNew && card.AlbumCard.Rarity >= CollectionCardRarity.Star5);
         var amounts = album.Cards.Select(card => card.CardAmount).ToList();
-        Assert.Equal((2, found), (packs.Count, Start().CollectedCount)); // they were in the albums before anybody saw them
+        Assert.Equal((2, found), (packs.Count, Start().CollectedCount)); // their cards are in the albums before anybody sees them
         Assert.Equal(amounts, CollectionManager.Ins.Cards.Select(card => card.CardAmount));
     }
 
@@ -242,7 +242,7 @@ public class CollectionTests
     {
         var album = Start();
         album.TakePacks([new Reward(RewardType.Collection_Pack_WildCardGold, 6)]);
-        Assert.Equal(0, album.ConvertWildCard(isGold: true)); // there are cards that it could be
+        Assert.Equal(0, album.ConvertWildCard(isGold: true)); // refused while there are cards that it could become
         Collect(album, _ => true);
         while (album.ConvertWildCard(isGold: true) > 0) { }
         Assert.Equal((60, 50, false), (album.StarPoints, album.MissingFor(CollectionVaultTier.Bronze), album.CanOpenVault(CollectionVaultTier.Bronze)));
@@ -265,13 +265,13 @@ public class CollectionTests
         Assert.Empty(album.ClaimSeasonPhaseReward());
         Collect(album, _ => true);
         m_World.Clock.Set(new DateTime(2027, 2, 2, 9, 0, 0, DateTimeKind.Utc));
-        Assert.False(album.TryRolloverSeasonIfExpired()); // the prize is taken first
+        Assert.False(album.TryRolloverSeasonIfExpired()); // the prize must be claimed first
         Assert.NotEmpty(album.ClaimSeasonPhaseReward());
 
         Assert.Equal((0, 2, 3 + 3), (album.CollectedCount, album.SeasonPhaseDisplayNumber, album.GetPendingPackCount(CollectionPackType.Gold)));
         Assert.Equal(album.Config.SeasonPhaseRewards[^1], album.Config.GetSeasonPhaseReward(99)); // rounds never end
         Collect(album, card => card.Album.AlbumId == first.AlbumId);
-        Assert.Equal(CollectionDataConfig.CardsPerAlbum, album.Cards.Count(static card => card.IsNew)); // they were found before, in the first round
+        Assert.Equal(CollectionDataConfig.CardsPerAlbum, album.Cards.Count(static card => card.IsNew)); // new again in this round
         Assert.NotEmpty(album.ClaimAlbumReward(album.AlbumsToClaim.Single()));
         Assert.True(album.TryRolloverSeasonIfExpired());
         Assert.Equal(1, album.SeasonPhaseDisplayNumber);

@@ -5,8 +5,8 @@ public class DailyLoginTests
     static DailyLoginManger Login => DailyLoginManger.Ins;
 
     /// <summary>
-    /// "D" takes the gift of the day if there is one, "N" hears the time from the network, as every start of the game does, "B" breaks what
-    /// is saved, "F" fills week and round, "S" flies from Los Angeles to Sydney.
+    /// Starts a game. In its steps "D" claims the gift of the day if there is one, "N" gets the time from the network, as every start does,
+    /// "B" damages the saved counts, "F" fills week and round, and "S" flies from Los Angeles to Sydney.
     /// </summary>
     static EventGame Game(List<DailyGift?>? gifts = null)
     {
@@ -33,7 +33,7 @@ public class DailyLoginTests
         Login.RefreshIfNewDay();
     }
 
-    /// <summary>For somebody who has seen it before: then it doesn't introduce itself.</summary>
+    /// <summary>Opens the calendar for a player who has seen it before, so that it doesn't introduce itself.</summary>
     static DailyLoginUI OpenCalendar(World world)
     {
         CloudSaveManager.Ins.SaveData("KeyFirtShowDailyLogin", true);
@@ -58,14 +58,14 @@ public class DailyLoginTests
         Assert.Equal((1, 3), (Login.AmountDayLogin, Login.AmountDayLoginInWeek));
     }
 
-    /// <summary>Next gift of the week, gifts of the round, "!" when today's waits.</summary>
+    /// <summary>"2/5!" means two gifts claimed in this week and five in this round, and "!" that today's gift waits.</summary>
     [Theory]
     [InlineData("N", "0/0!")]
     [InlineData("D +2h D", "2/2")] // over midnight
     [InlineData("D +1d D +1d N", "2/2!")]
     [InlineData("D +1d D +2d N", "0/2!")] // a day was missed: the week begins anew, the round goes on
     [InlineData("D +1d D S +2d N", "2/2!")] // a day that the calendar left out at the date line
-    [InlineData("D +1d D -1d D +2d N", "2/2!")] // one that it brought twice, with a gift the first time
+    [InlineData("D +1d D -1d D +2d N", "2/2!")] // a day that the calendar brought twice, with a gift the first time
     [InlineData("D +1d D +1d D +1d D +1d D +1d D +1d D", "7/7")]
     [InlineData("D +1d D +1d D +1d D +1d D +1d D +1d D +1d N", "0/7!")]
     [InlineData("D B +1d D", "1/1")]
@@ -74,14 +74,14 @@ public class DailyLoginTests
     [InlineData("+900d D -900d N +1d N", "1/1!")]
     [InlineData("D R", "1/1")]
     [InlineData("N R", "0/0!")] // without a network, the day that was known goes on
-    [InlineData("N +1d R", "0/0")] // on the next one nobody but the device knows the date
+    [InlineData("N +1d R", "0/0")] // on the next day only the device's own clock tells the date, which isn't enough
     public void DaysThatComeAndGo(string days, string shown)
     {
         Game().Play(days);
         Assert.Equal(shown, $"{Login.AmountDayLoginInWeek}/{Login.AmountDayLogin}{(Login.CanClaim ? "!" : "")}");
     }
 
-    /// <summary>Whoever closes the game early comes home before the gifts are open.</summary>
+    /// <summary>A player who closes the game early comes home before the gifts have opened. The calendar must wait for them.</summary>
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
@@ -92,7 +92,7 @@ public class DailyLoginTests
         Assert.Equal((true, shows), (Login.CanClaim, DailyLoginUI.NeedShowTutorial));
     }
 
-    /// <summary>Quick fingers get no second gift, and the chest of the eighth day shows what is booked by then.</summary>
+    /// <summary>Quick taps must not bring a second gift. The chest of the eighth day must only show what is booked already.</summary>
     [Fact]
     public void ATapOnTheDayTakesItsGift()
     {
@@ -113,7 +113,7 @@ public class DailyLoginTests
         Assert.Equal(coins + 100 + 100, CurrencyManager.Ins.Coin);
     }
 
-    /// <summary>Else the rooster, who makes room for it, comes back for a moment.</summary>
+    /// <summary>The rooster makes room for the purse. If the purse hid in between, the rooster would come back for a moment.</summary>
     [Fact]
     public void ThePurseStaysFromTheGiftUntilTheCalendarGoes()
     {
@@ -128,7 +128,7 @@ public class DailyLoginTests
         }
     }
 
-    /// <summary>Whoever has seen enough taps anywhere.</summary>
+    /// <summary>After the gift a tap anywhere must close the calendar.</summary>
     [Fact]
     public void ATapLeavesTheCalendarWhenTheGiftIsTaken()
     {
@@ -144,7 +144,7 @@ public class DailyLoginTests
         Assert.False(screen.ActiveSelf);
     }
 
-    /// <summary>However short it is: with a gift taken behind them, the rules would close while they are read.</summary>
+    /// <summary>Even a very short tap must only open the rules. With a gift claimed behind them, they would close too early.</summary>
     [Fact]
     public void AHastyTapOnTheFirstCalendarOnlyLeadsToItsRules()
     {
@@ -163,7 +163,7 @@ public class DailyLoginTests
         Assert.Equal(1, Login.AmountDayLogin);
     }
 
-    /// <summary>It was missed, and the calendar begins anew: what it points at can be taken.</summary>
+    /// <summary>The gift was missed at midnight, so the open calendar begins anew. The day that it points at must be claimable.</summary>
     [Fact]
     public void AGiftThatWaitsOverMidnightOnTheOpenCalendar()
     {
@@ -176,7 +176,7 @@ public class DailyLoginTests
         Assert.Equal(3, Login.AmountDayLogin);
     }
 
-    /// <summary>"G" takes the gift of the hour.</summary>
+    /// <summary>Starts a game in which "G" claims the hourly gift. wait is the number of hours until the next one.</summary>
     [Theory]
     [InlineData("GG R G", 1, 4)]
     [InlineData("G +3h G +2h G", 2, 4)] // over midnight

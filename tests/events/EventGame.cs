@@ -4,15 +4,16 @@ using Marrowick.Soak;
 namespace Marrowick.Tests;
 
 /// <summary>
-/// A player's days in a few letters: "W" wins a level, "L" loses one, "R" closes the game and starts it again, "+1d", "+5h", "+9m" and
-/// "-2d" move the clock, "A" opens what has come for the album. An event adds letters of its own. <see cref="HomeUI.Only"/> outlasts a new start.
+/// Plays the days of a player, written in a few letters: "W" wins a level, "L" loses one, "R" closes the game and starts it again, "+1d",
+/// "+5h", "+9m" and "-2d" move the clock, and "A" opens what waits for the album. Tests add letters of their own.
+/// <see cref="HomeUI.Only"/> is kept at a new start.
 /// </summary>
 sealed class EventGame
 {
-    /// <summary>A level by which every feature has opened, and would have if each did so some levels later.</summary>
+    /// <summary>Number of won levels at which every feature is open, with some levels to spare for features that open later.</summary>
     public const int AllOpen = 65;
 
-    /// <summary>So many levels are won when the next win opens an event.</summary>
+    /// <summary>Returns the number of won levels after which the next win opens the event with this file.</summary>
     public static int Before<T>(string file) where T : EventConfig, new() => EventConfig.Read<T>(file).LevelUnlock - 1;
 
     readonly Dictionary<char, Action> m_Steps;
@@ -21,7 +22,7 @@ sealed class EventGame
     readonly Paid m_Paid = new();
     DateTime m_Now;
 
-    /// <param name="now">By the player's own clock, or with a Z by UTC, as seasons and sales count.</param>
+    /// <param name="now">Time of the first start, by the player's clock, or in UTC if it ends with Z, as seasons and sales need it.</param>
     public EventGame(int level, string now, params (char Letter, Action Step)[] steps)
     {
         m_Now = DateTime.Parse(now, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind);
@@ -47,7 +48,7 @@ sealed class EventGame
         }
     }
 
-    /// <summary>What any game saves is another test's: one forgotten key must not break those of all events.</summary>
+    /// <summary>Runs a step. Saved keys are only checked for an event's own letters: a fault must not fail all events' tests.</summary>
     void Do(char letter)
     {
         if (!"WLRA".Contains(letter)) m_Keys.Pass();
@@ -55,8 +56,8 @@ sealed class EventGame
         if (!"WLRA".Contains(letter)) m_Keys.Check();
     }
 
-    /// <summary>Goes on with the back key, every so many seconds, until home is free and the album has nothing to show.</summary>
-    /// <param name="check">Runs in between.</param>
+    /// <summary>Presses the back key again and again, until home is free and the album has nothing to show.</summary>
+    /// <param name="check">Called many times between two presses.</param>
     public void TapThrough(float every = 1, Action? check = null)
     {
         for (var i = 0; i < 400 && (CollectionNews.IsDue || UIManager.Ins.BackTopUI is not HomeUI { IsShowing: false }); i++)

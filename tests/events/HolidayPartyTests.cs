@@ -4,10 +4,10 @@ public class HolidayPartyTests
 {
     static HolidayPartyManager Party => HolidayPartyManager.Ins;
 
-    /// <summary>Of a day, counted from the first one of this year's party.</summary>
+    /// <summary>Returns noon of a day, counted from the first day of this year's party.</summary>
     static string Noon(int day) => $"{EventConfig.Read<HolidayPartyDataConfig>("holiday-party.json").EventStartUtc.AddDays(day):yyyy-MM-dd} 12:00";
 
-    /// <summary>"F" wins at the first try, "B" wins a level of a hundred topics, "C" takes the next present.</summary>
+    /// <summary>Plays from this day on. "F" wins at the first try, "B" wins a level of 100 topics, "C" claims the next present.</summary>
     static EventGame Play(int day, string days, int level = 30)
     {
         var game = new EventGame(level, Noon(day), ('F', () => Win(3, true)), ('B', () => Win(100, false)), ('C', () => Party.ClaimMilestoneLogic()));
@@ -17,7 +17,7 @@ public class HolidayPartyTests
 
     static void Win(int topics, bool firstTry) => EventManager.Trigger(new OnCompleteLevel(topics) { FirstTry = firstTry });
 
-    /// <summary>Points, open presents, presents that wait.</summary>
+    /// <summary>Points, number of claimed presents, and number of presents that wait.</summary>
     static string Shown => $"{Party.TotalPoints} {Party.Claimed} {Party.CountClaimableMilestones()}";
 
     [Theory]
@@ -79,8 +79,8 @@ public class HolidayPartyTests
     [InlineData(0, 2, "", false, false)]
     [InlineData(0, 2, "W", true, false)]
     [InlineData(9, 2, "FFFF C +30d", false, true)]
-    [InlineData(9, 2, "W +30d", false, false)] // nothing to tell of
-    [InlineData(9, 2, "B C +30d", false, false)] // the second present waits
+    [InlineData(9, 2, "W +30d", false, false)] // no present was won, so there is nothing to tell
+    [InlineData(9, 2, "B C +30d", false, false)] // the end isn't told while the second present waits
     public void InvitesAtTheStartAndTellsOfTheEnd(int more, int day, string days, bool isInvited, bool isTold)
     {
         Play(day, days, EventGame.Before<HolidayPartyDataConfig>("holiday-party.json") + more);
@@ -120,7 +120,7 @@ public class HolidayPartyTests
         Assert.Equal(("130 1 0", true), (Shown, UIManager.Ins.IsOpened<PrizeUI>()));
     }
 
-    /// <summary>Also when the party is over by then, or switched off.</summary>
+    /// <summary>Presents must wait at their button, also when the party is over or has been switched off.</summary>
     [Theory]
     [InlineData("", true)]
     [InlineData("+30d", true)]

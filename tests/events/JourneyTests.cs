@@ -4,7 +4,7 @@ public class JourneyTests
 {
     static JourneyManager Journey => JourneyManager.Ins;
 
-    /// <summary>"C" claims what the last win has led to.</summary>
+    /// <summary>Starts a game. In its steps "C" claims the gift that the last win has led to.</summary>
     static EventGame Game(int level = 0) => new(level, "2026-03-02 10:00", ('C', Claim));
 
     static void Claim()
@@ -70,7 +70,7 @@ public class JourneyTests
         Assert.Equal(Texts.Get("Pass_Locked"), world.Find<Toast>()!.Find<Label>()!.Text);
     }
 
-    /// <summary>A gift is taken beside the road, too. Places and gifts that lie ahead say so.</summary>
+    /// <summary>Gifts can also be claimed beside the road. Places and gifts that lie ahead must say so.</summary>
     [Fact]
     public void EachPartOfTheMapTellsWhatThePlayerHasThere()
     {
@@ -100,7 +100,7 @@ public class JourneyTests
         }).Where(static text => text != ""));
     }
 
-    /// <summary>For about a second, which a tap spares.</summary>
+    /// <summary>The map is shown for about a second before the prize, and a key press spares even that.</summary>
     [Theory]
     [InlineData(false, 1.2f)]
     [InlineData(true, .5f)]
@@ -144,7 +144,7 @@ public class JourneyTests
         Assert.Equal("HarbourPlace", Home);
     }
 
-    /// <summary>All gifts missed on the way still wait; each place ends where the next one begins.</summary>
+    /// <summary>All gifts that were missed on the way must still wait, and each place must end where the next one begins.</summary>
     [Fact]
     public void TheRoadNeverEnds()
     {
@@ -192,7 +192,7 @@ public class JourneyTests
         Assert.False(CloudSaveManager.Ins.HasKey("JourneyClaimed44") || CloudSaveManager.Ins.HasKey("JourneyUsingBG59"));
     }
 
-    /// <summary>It begins at once, and shows some place.</summary>
+    /// <summary>The game must start at once with such a saved level, and show some place at home.</summary>
     [Theory]
     [InlineData("JourneyActiveBG")]
     [InlineData("BaseLevelActiveJourney")]

@@ -1,9 +1,9 @@
 namespace Marrowick.Tests;
 
-/// <summary>Whoever closes the game as soon as a level is over finds all of it counted.</summary>
+/// <summary>A level must be counted in full, even if the game is closed as soon as it is over.</summary>
 public class LevelEndTests
 {
-    /// <summary>On a Saturday, when every event runs.</summary>
+    /// <summary>Starts a level on a Saturday, when every event runs.</summary>
     static EventGame InLevel()
     {
         var game = new EventGame(60, "2026-03-07 10:00");
@@ -37,7 +37,7 @@ public class LevelEndTests
         Assert.Equal((prize, prize), (Paid.By(""), IAPManager.Ins.PiggyBankCoin));
     }
 
-    /// <summary>The player is told of all that would fall. The climb shows its fall before the lost level.</summary>
+    /// <summary>The player must be told of all that falls with a loss. The climb shows its fall first, then the lost level.</summary>
     [Fact]
     public void ALossCountsInEveryEventAndEndsTheLevel()
     {
@@ -53,7 +53,7 @@ public class LevelEndTests
         Assert.Equal((4, false), (CurrencyManager.Ins.Heart, BoardSave.Ins.CheckLocalDataGameSave()));
     }
 
-    /// <summary>The level waits.</summary>
+    /// <summary>The level must wait with its saved board.</summary>
     [Fact]
     public void GoingHomeInTheMiddleCostsNothing()
     {

@@ -4,7 +4,7 @@ public class MissionStageScreenTests
 {
     static MissionStageManager Season => MissionStageManager.Ins;
 
-    /// <param name="isDone">All missions are, those of the stages before are also taken.</param>
+    /// <param name="isDone">True if all missions are done. Those of earlier stages are then claimed, too.</param>
     static EventGame Game(int stage, bool isDone = true)
     {
         var game = new EventGame(60, "2026-03-02 10:00",
@@ -19,7 +19,7 @@ public class MissionStageScreenTests
         return game;
     }
 
-    /// <param name="after">Seconds behind the tap for the last piece. Then the player leaves the screen, or closes the game.</param>
+    /// <param name="after">Seconds after the tap for the last piece, when the player leaves the screen or closes the game.</param>
     [Theory]
     [InlineData(1, 9, false)]
     [InlineData(1, .1f, false)]
@@ -75,7 +75,7 @@ public class MissionStageScreenTests
         });
     }
 
-    /// <summary>The season ends with it, and the screen tells about an end.</summary>
+    /// <summary>The season ends with the last picture. The screen's message about an end must not cover it.</summary>
     [Fact]
     public void NothingIsSaidOverTheLastPicture()
     {
@@ -91,7 +91,7 @@ public class MissionStageScreenTests
         game.TapThrough();
     }
 
-    /// <summary>Its button leaves home for some days.</summary>
+    /// <summary>The event's button leaves home for some days after the last chest, so the player must be told when it returns.</summary>
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]
@@ -104,7 +104,7 @@ public class MissionStageScreenTests
         game.TapThrough();
     }
 
-    /// <summary>The win that opens the event often wins a stage of the rush, too.</summary>
+    /// <summary>The win that opens the event may also complete a mission. The rules must come before the news of it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -115,7 +115,7 @@ public class MissionStageScreenTests
         game.TapThrough();
         if (knowsRules) Season.IsFirstLook();
         EventManager.Trigger(new OnCompleteZeltoRushStage(1));
-        game.World.Run(2.5f); // so long slow eyes read it
+        game.World.Run(2.5f); // long enough for a slow reader
         Assert.Equal((1, knowsRules), (Season.GetClaimableCount(), game.World.FindAll<MissionStageNoticeBadge>().Any(static badge => badge.Alpha == 1)));
     }
 
@@ -130,7 +130,7 @@ public class MissionStageScreenTests
         Assert.Equal((true, 0), (UIManager.Ins.IsOpened<GameplayUI>(), game.World.Find<MissionStageNoticeBadge>()!.Alpha));
     }
 
-    /// <summary>In a level it lies over the names of topics.</summary>
+    /// <summary>The note must go with a tap, as it lies over the names of topics in a level.</summary>
     [Fact]
     public void WhoPlaysOnSendsTheNoteOnADoneMissionAway()
     {
@@ -146,7 +146,7 @@ public class MissionStageScreenTests
         }
     }
 
-    /// <param name="seconds">Until the next screen comes over home.</param>
+    /// <param name="seconds">Seconds until the next screen covers home.</param>
     [Theory]
     [InlineData(.3f, true)]
     [InlineData(1, false)]
@@ -171,7 +171,7 @@ public class MissionStageScreenTests
         var screen = UIManager.Ins.OpenUI<MissionStageUI>();
         game.World.Run(1);
         UIManager.Ins.CloseUI<MissionStageUI>();
-        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language)); // the screen stands already
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language)); // the screen exists already
         UIManager.Ins.OpenUI<MissionStageUI>();
         game.World.Run(1);
         Assert.Equal(sideOfFirst, MathF.Sign(Tab(screen, 1).WorldPosition.X));
@@ -184,10 +184,10 @@ public class MissionStageScreenTests
     static Node Tab(Node screen, int stage) =>
         screen.All<BaseButton>().First(tab => tab.Find<Label>()?.Text == Texts.Get("MissionStage_Tab", stage));
 
-    /// <summary>The picture in the middle.</summary>
+    /// <summary>Returns the number of the stage whose picture is in the middle.</summary>
     static int Shown(Node screen) => 1 + screen.All<MissionStageJigsawView>().ToList().FindIndex(static view => MathF.Abs(view.WorldPosition.X) < 1);
 
-    /// <summary>The sign at home counts pieces: whoever had looked ahead found only padlocks there.</summary>
+    /// <summary>Home's button counts pieces to place, so the screen must open there, not at a locked picture that was seen last.</summary>
     [Fact]
     public void ThePictureThatWasLookedAtStaysUntilAPieceWaitsForAnother()
     {
@@ -226,7 +226,7 @@ public class MissionStageScreenTests
         static bool SaysOver() => UIManager.Ins.GetUI<MissionStageUI>().All<Label>().Any(static label => label.Text == Texts.Get("MissionStage_Over"));
     }
 
-    /// <summary>In whatever moment: the screen looks every three seconds whether its days are over.</summary>
+    /// <summary>The screen checks every three seconds whether its days are over. It must not come back while the player leaves.</summary>
     [Fact]
     public void ThePlayerMayLeaveJustWhenTheDaysEnd()
     {

@@ -5,8 +5,8 @@ public class MissionStageTests
     static MissionStageManager Stage => MissionStageManager.Ins;
 
     /// <summary>
-    /// "1" to "4" do what the missions of the first stage ask for, "9" does enough for all stages. "P" places every piece there is, "p" only
-    /// one, "O" opens a chest, "E" sees the end of a season.
+    /// Starts a game. In its steps "1" to "4" do the missions of the first stage, "9" does enough for all stages, "P" places every piece,
+    /// "p" a single one, "O" opens a chest, and "E" sees the end of a season.
     /// </summary>
     static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 10:00",
         ('1', () => CurrencyManager.Ins.Add(500)),
@@ -26,21 +26,21 @@ public class MissionStageTests
 
     static bool Place() => Enumerable.Range(0, 20).Any(i => Stage.ClaimMission(1 + i / 4, (MissionStageMissionSlot)(i % 4)));
 
-    /// <summary>Phase, open stage, pieces that can be taken, chest that waits, days left.</summary>
+    /// <summary>Phase, highest open stage, number of pieces to place, stage whose chest waits (0 for none), and days left.</summary>
     static string Shown => $"{Stage.CurrentPhase} {Stage.HighestUnlockedStage} {Stage.GetClaimableCount()} {Stage.PendingChestStageIndex} "
         + $"{Stage.GetRemainingTime().TotalDays:0.##}";
 
     [Theory]
     [InlineData("123", "Active 1 3 0 4")]
-    [InlineData("1234 PR", "Active 2 0 1 4")] // killed behind the fourth piece: the chest still waits
+    [InlineData("1234 PR", "Active 2 0 1 4")] // the game was killed after the fourth piece: the chest still waits
     [InlineData("1234 P O R O", "Active 2 0 0 4")]
     [InlineData("9 pppp ppp R", "Active 2 1 1 4")] // pieces of the next picture don't take the first one's chest away
     [InlineData("9 PR", "Completed 5 0 1 0")]
-    [InlineData("9 P +5d R", "Completed 5 0 1 0")] // no new season over chests that wait
+    [InlineData("9 P +5d R", "Completed 5 0 1 0")] // no new season begins while chests wait
     [InlineData("9 P OOOO +5d R O R", "Active 1 0 0 4")]
     [InlineData("12 +4d R 34", "WaitingForFinish 1 2 0 0")]
     [InlineData("1234 +40d R", "WaitingForFinish 1 4 0 0")]
-    [InlineData("1234 +40d R E R", "Completed 2 0 1 0")] // closing the season takes along what was earned
+    [InlineData("1234 +40d R E R", "Completed 2 0 1 0")] // seeing the end of the season claims what was earned
     [InlineData("1234 +40d R E O +3d R", "Completed 2 0 0 0")]
     [InlineData("1234 +40d R E O +4d R", "Active 1 0 0 4")]
     [InlineData("1 -3d R", "Active 1 1 0 4")] // a clock that once stood ahead
@@ -92,7 +92,7 @@ public class MissionStageTests
         var progress = Stage.GetSharedProgress(MissionStageMissionSlot.M1);
         game.Play("OOO");
         Assert.Equal(100, Paid.By("mission_stage"));
-        Assert.Equal(progress + 100, Stage.GetSharedProgress(MissionStageMissionSlot.M1)); // its coins count as well
+        Assert.Equal(progress + 100, Stage.GetSharedProgress(MissionStageMissionSlot.M1)); // coins of the chest count as well
     }
 
     [Fact]

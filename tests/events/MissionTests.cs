@@ -5,8 +5,8 @@ public class MissionTests
     static MissionManager Manager => MissionManager.Ins;
 
     /// <summary>
-    /// "F" watches a film, "B" uses a booster, "S" spins the wheel. "C" taps all that can be claimed twice, as quick hands do, "G" the gifts
-    /// that follow one another. "H" comes home from a level.
+    /// Starts a game. In its steps "F" watches a film, "B" uses a booster, "S" spins the wheel, "C" claims all missions twice, as quick
+    /// hands do, "G" claims the gifts that follow one another, and "H" comes home from a level.
     /// </summary>
     static EventGame Game(int level = 20) => new(level, "2026-03-02 09:00",
         ('F', () => EventManager.Trigger(new OnWatchAds())), ('B', () => EventManager.Trigger(new OnUseBooster())),
@@ -33,7 +33,7 @@ public class MissionTests
         for (var task = 0; task < Manager.Tasks.Count; task++) Manager.ClaimTask(task);
     }
 
-    /// <summary>"3/5" missions claimed, "+" with the chest; then the task in turn, "*" while the free gift waits.</summary>
+    /// <summary>Claimed missions as "3/5", "+" for their chest, index of the next gift, and "*" while the free gift waits.</summary>
     static string State =>
         $"{Manager.ClaimedMissions}/{Manager.Missions.Count}{(Manager.IsChestClaimed ? "+" : "")} "
             + $"{Manager.CurrentTaskIndex}{(Manager.Gift.CanClaim ? "*" : "")}";
@@ -130,7 +130,7 @@ public class MissionTests
     [Theory]
     [InlineData("SS", 60)]
     [InlineData("SS C", 60)]
-    [InlineData("SS BBB FFFF WWWWWWWWWWWWWWWWW", -1)] // with the chest
+    [InlineData("SS BBB FFFF WWWWWWWWWWWWWWWWW", -1)] // all missions, and their chest
     public void WhatNobodyClaimedIsPaidOnTheNextDayOnce(string day, int coins)
     {
         var game = Game();
@@ -150,7 +150,7 @@ public class MissionTests
         Assert.Equal(("500", "560"), (before, HighCanvas.Ins.CoinDisplay.Label.Text));
     }
 
-    /// <summary>A second day would begin with endless hearts out of nowhere. The keeper comes with level 19.</summary>
+    /// <summary>The keeper is introduced at level 19. Before, prizes from him would seem to come out of nowhere.</summary>
     [Theory]
     [InlineData("+1d R")]
     [InlineData("+1d WWWWWWW H")]
@@ -176,7 +176,7 @@ public class MissionTests
         Assert.Equal(60, Paid.By("mission"));
     }
 
-    /// <summary>Also if a prize of the old day still waits there.</summary>
+    /// <summary>The level must count for the new day, also while a prize of the old day waits.</summary>
     [Theory]
     [InlineData("W")]
     [InlineData("W SS")]
@@ -216,7 +216,7 @@ public class MissionTests
         Assert.Equal((Texts.Get("EndlessOfferClaimLater"), 1), (said, Manager.CurrentTaskIndex));
     }
 
-    /// <summary>The first one comes again, and says when. A road leads from each to the next.</summary>
+    /// <summary>The first gift comes again, and must say when. A road must lead from each gift to the next.</summary>
     [Fact]
     public void TheRoadOfGiftsShowsWhichAreTakenInTurnOrStillLocked()
     {
@@ -263,7 +263,7 @@ public class MissionTests
         Assert.Contains(screen.All<ProgressBar>(), static bar => bar is { Active: true, Label.Text: ['1', '/', ..] });
     }
 
-    /// <summary>Each is named, and costs no more than its own row.</summary>
+    /// <summary>Each mistake must be reported, and cost no more than its own row.</summary>
     [Fact]
     public void AMistakeInTheMissionsLeavesAllOthersAsTheyAre()
     {

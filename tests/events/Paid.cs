@@ -1,14 +1,14 @@
 namespace Marrowick.Tests;
 
-/// <summary>Coins by the placement they were booked for. A purse that is compared whole breaks with each new event that pays.</summary>
+/// <summary>Counts paid coins by their placement, so that a test of one event doesn't fail when another event pays as well.</summary>
 sealed class Paid
 {
     readonly Dictionary<string, int> m_Coins = [];
 
-    /// <summary>Since the <see cref="EventGame"/> began. "" stands for the won levels themselves.</summary>
+    /// <summary>Returns the coins paid since the <see cref="EventGame"/> began. "" stands for the won levels themselves.</summary>
     public static int By(params string[] placements) => placements.Sum(static placement => World.Current.Get<Paid>().m_Coins.GetValueOrDefault(placement));
 
-    /// <summary>In a game that is about to start.</summary>
+    /// <summary>Begins to count in a game that is about to start.</summary>
     public void Listen()
     {
         World.Current.Set(this);

@@ -1,9 +1,9 @@
 namespace Marrowick.Tests;
 
-/// <summary>What was won, as all events show it.</summary>
+/// <summary>Tests how all events show what was won.</summary>
 public class PrizeTests
 {
-    /// <summary>Nothing else has one, on whichever screen it lies.</summary>
+    /// <summary>A claimed prize must have one seal on each screen, and nothing else may have one.</summary>
     [Fact]
     public void WhatWasTakenHasItsSeal()
     {
@@ -37,7 +37,7 @@ public class PrizeTests
         }
     }
 
-    /// <summary>By its button, a tap beside it or a key; but who asks what a pack is hasn't claimed it.</summary>
+    /// <summary>The button, a tap beside it and both keys must claim the prize. A tap that asks about a pack must not.</summary>
     [Theory]
     [InlineData("button")]
     [InlineData("ground")]
@@ -71,7 +71,7 @@ public class PrizeTests
         Assert.Equal("700", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
-    /// <summary>Coins that land meanwhile, and prizes that are taken on the spot, bring only themselves.</summary>
+    /// <summary>Coins that land meanwhile, or are claimed on the spot, must not bring those of the waiting prize with them.</summary>
     [Fact]
     public void ThePurseTakesAPrizeWhenItLandsNotWhenItIsBooked()
     {
@@ -91,7 +91,7 @@ public class PrizeTests
         static IReadOnlyList<Reward> Win(int coins) => Rewards.Grant([new(RewardType.Coin, coins)], "");
     }
 
-    /// <summary>Who taps on from the first moment has it all before a second is over.</summary>
+    /// <summary>A player who taps from the first moment on must have the prize within a second.</summary>
     [Fact]
     public void QuickHandsDontWaitForTheChest()
     {

@@ -10,8 +10,8 @@ public class SavedAtOnceTests
     const BindingFlags c_Own = BindingFlags.Instance | BindingFlags.DeclaredOnly | BindingFlags.Public;
 
     /// <summary>
-    /// Not saved: what home has yet to show, which a new start takes for seen; packs that are being unpacked; other runners, whom the clock
-    /// moves on, and the player's entry among them; what a product does.
+    /// Fields that aren't saved: what home has yet to show, which counts as seen after a new start; packs that are being opened; simulated
+    /// players, whom the clock moves on, with the player's entry among them; the effects of products.
     /// </summary>
     static readonly string[] s_Passing =
     [
@@ -21,7 +21,7 @@ public class SavedAtOnceTests
 
     static readonly JsonSerializerOptions s_Json = new() { ReferenceHandler = ReferenceHandler.IgnoreCycles, IncludeFields = true };
 
-    /// <summary>On some days everything is done that a manager offers, one after the other. An album's season ends in between.</summary>
+    /// <summary>Calls every method that a manager offers, before and after the end of an album's season. Nothing may be lost.</summary>
     [Fact]
     public void ANewStartFindsAllThatWasDone()
     {
@@ -34,7 +34,7 @@ public class SavedAtOnceTests
                 var values = deed.GetParameters().Select(ValueOf).ToArray();
                 if (deed.IsGenericMethod || values.Contains(this)) continue;
                 deed.Invoke(manager, values);
-                game.World.Step(1); // days that have waited for it end
+                game.World.Step(1); // days that have waited for this call end
                 var left = StateOf(manager);
                 manager.GetType().GetMethod("Load")!.Invoke(manager, null);
                 var found = StateOf(manager);
@@ -54,7 +54,7 @@ public class SavedAtOnceTests
         where !deed.IsSpecialName
         select ((Node)node, deed);
 
-    /// <summary>Without those of the engine.</summary>
+    /// <summary>Returns the class of a node and its base classes, as far as they stand in the folder game.</summary>
     static IEnumerable<Type> ClassesOf(Node node)
     {
         for (var type = node.GetType(); type?.Assembly == typeof(App).Assembly; type = type.BaseType) yield return type;
@@ -69,7 +69,7 @@ public class SavedAtOnceTests
            select $"{name} {JsonSerializer.Serialize(field.GetValue(manager), s_Json)}",
     ];
 
-    /// <summary>This test itself where there is none.</summary>
+    /// <summary>Returns an argument for a parameter, or this test itself if there is none for its type.</summary>
     object? ValueOf(ParameterInfo parameter) => parameter.ParameterType switch
     {
         { IsByRef: true } => null,

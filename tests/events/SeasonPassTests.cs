@@ -5,8 +5,8 @@ public class SeasonPassTests
     static SeasonPassManager Pass => SeasonPassManager.Ins;
 
     /// <summary>
-    /// "T" has seen the lesson, "H" and "S" win a hard and a super hard level, "P" buys the pass, "C" takes all that can be taken, step by step,
-    /// "G" goes on to the next season, "D" has seen it.
+    /// Starts a game. In its steps "T" has seen the lesson, "H" and "S" win a hard and a super hard level, "P" buys the pass, "C" claims
+    /// all prizes in turn, "G" goes on to the next season, and "D" has seen its start.
     /// </summary>
     static EventGame Game() => new(EventGame.AllOpen, "2026-03-11 10:00Z",
         ('T', SeasonPassManager.MarkTutorialSeen), ('H', () => Win(TypeLevel.Hard)), ('S', () => Win(TypeLevel.SupperHard)),
@@ -21,21 +21,21 @@ public class SeasonPassTests
             foreach (var track in Enum.GetValues<SeasonPassType>()) Pass.ClaimReward(tier, track);
     }
 
-    /// <summary>Coins of the month, steps with something to take, days left; "!" when the old season waits for the player.</summary>
+    /// <summary>Coins of the month, number of steps with a prize to claim, and days left. "!" means that an old season waits.</summary>
     static string Shown => $"{Pass.CurrentResource} {Pass.GetRewardWaitingCount()} "
         + $"{Pass.GetRemainingTime().TotalDays:0.##}{(Pass.WaitingForRecycle ? "!" : "")}";
 
     [Theory]
     [InlineData("W", "0 1 20.58")] // the first win opens the pass and earns nothing yet
     [InlineData("W T WWHS", "10 3 20.58")]
-    [InlineData("W +21d R T W", "1 1 29.58")] // nobody hears first of its end
+    [InlineData("W +21d R T W", "1 1 29.58")] // the player isn't told of the end of a pass that they don't know
     [InlineData("T WWHS C R W C", "11 0 20.58")]
-    [InlineData("T WWHS C R P", "10 2 20.58")] // its first prize is taken at once
+    [InlineData("T WWHS C R P", "10 2 20.58")] // the first prize of the bought pass is claimed at once
     [InlineData("T WWHS +21d WW R W", "10 3 29.58!")] // over: nothing counts, prizes stay
     [InlineData("T WWHS +21d R +70d R G D W", "1 1 20.58")] // months that nobody saw
     [InlineData("T WWHS +21d R G WW", "0 1 29.58")] // the new season shows itself after a win, and counts then
     [InlineData("T WWHS +21d R G W D WW", "2 1 29.58")]
-    [InlineData("T WWHS +21d R G P WW", "2 1 29.58")] // whoever has paid waits for nothing
+    [InlineData("T WWHS +21d R G P WW", "2 1 29.58")] // a bought pass counts at once
     [InlineData("T WWHS +900d R -900d R G D W", "11 3 20.58")] // the clock stood ahead for a while
     [InlineData("T WWHS +900d R G D W -900d R W", "11 0 20.58")] // each season stands as it was left
     [InlineData("T WWHS +21d R G D WW -21d R W +21d R", "2 1 29.58")]
@@ -58,7 +58,7 @@ public class SeasonPassTests
         Assert.True(UserProfileManager.Owns(UserProfileManager.ZeltoPassFameName));
     }
 
-    /// <summary>An ended season keeps its month, with its coins and steps. One that lies ahead has that of today.</summary>
+    /// <summary>An ended season must keep its month, coins and steps. A season that lies ahead of the clock gets today's month.</summary>
     [Theory]
     [InlineData("T WWHS +21d R -9000d R +9000d R", true)]
     [InlineData("T W +60d R G +31d R G -91d R", false)]
@@ -68,7 +68,7 @@ public class SeasonPassTests
         Assert.Equal((3, isOver), (Pass.Month, Pass.WaitingForRecycle));
     }
 
-    /// <summary>Its frame and hearts are gone, whether prizes still waited or not. Who has paid for the new season has them on.</summary>
+    /// <summary>The pass's frame and hearts are gone, which the player must be told unless they have bought the new one already.</summary>
     [Theory]
     [InlineData("T WWHS +21d R G", false)]
     [InlineData("T P WWHS +21d R G", true)]
@@ -81,7 +81,7 @@ public class SeasonPassTests
         Assert.Equal(isTold, Pass.HasLostPass);
     }
 
-    /// <summary>Who went on to April on its last evening hears in May that it is over, not that it begins.</summary>
+    /// <summary>A season that was entered on its last evening must be announced as over in the next month, not as new.</summary>
     [Fact]
     public void ASeasonThatIsOverNoLongerPresentsItself()
     {
@@ -96,7 +96,7 @@ public class SeasonPassTests
         Assert.Equal((2, 2), (Pass.CurrentResource, Pass.ResourceWaitingForAnimation));
     }
 
-    /// <summary>There only the box takes them, which belongs to the pass.</summary>
+    /// <summary>Behind the last step only the box takes coins, and it belongs to the paid pass.</summary>
     [Theory]
     [InlineData("W", 0)]
     [InlineData("P W", 1)]
@@ -139,7 +139,7 @@ public class SeasonPassTests
         Assert.Equal(coins + 100 + 300 + 100, CurrencyManager.Ins.Coin);
     }
 
-    /// <summary>March has more steps than April, and the player looks at them while another device goes on.</summary>
+    /// <summary>March has more steps than April, and another device goes on to April while the player looks at the steps here.</summary>
     [Fact]
     public void ASeasonKeepsTheStepsOfItsMonthUntilItsPrizesAreTaken()
     {
@@ -159,7 +159,7 @@ public class SeasonPassTests
         Assert.Null(Pass.ClaimReward(1, SeasonPassType.Free)); // a step that only March has
     }
 
-    /// <summary>Steps that bring so many coins on each track, one for each coin of the month.</summary>
+    /// <summary>Returns a ladder whose steps pay these coins on both tracks, with one step for each coin of the month.</summary>
     static SeasonPassDataConfig Month(params int[] coins) => new()
     {
         LevelUnlock = 23,
@@ -202,7 +202,7 @@ public class SeasonPassTests
         Assert.True(steps > purse);
     }
 
-    /// <summary>Coins since the step before. Behind the last one those for the box, which belongs to the pass.</summary>
+    /// <summary>The steps show the coins since the last step. Behind the last one they count for the box of the paid pass.</summary>
     [Theory]
     [InlineData("T", 0, "0/3")]
     [InlineData("T", 5, "2/5")]
@@ -217,7 +217,7 @@ public class SeasonPassTests
         Assert.Contains(UIManager.Ins.OpenUI<SeasonPassUI>().All<Label>(), label => label.Text == told);
     }
 
-    /// <summary>More than the last step needs, from a longer ladder; a month that began late, or by the clock of another country.</summary>
+    /// <summary>Saved are more coins than the last step needs, a month that began late, and one by another country's clock.</summary>
     [Theory]
     [InlineData("SeasonPass_CurrentResource", 173, "150 200 20.58")]
     [InlineData("SeasonPass_EventStartTime", "2026-03-11T08:00:00.0000000Z", "0 0 20.58")]
@@ -257,7 +257,7 @@ public class SeasonPassTests
         Assert.Equal(1, Pass.CurrentResource);
     }
 
-    /// <summary>Until it has come wins earn nothing, and after weeks away much else is over, too. The win itself may bring prizes.</summary>
+    /// <summary>Wins earn nothing until the new season has come, so it must come although much else is shown after weeks away.</summary>
     [Fact]
     public void TheNewSeasonComesWithTheWinAfterWhichItWasPromised()
     {
@@ -276,7 +276,7 @@ public class SeasonPassTests
         Assert.Equal(1, Pass.CurrentResource);
     }
 
-    /// <summary>Every other month new albums come on the same day, with three screens of their own.</summary>
+    /// <summary>Every other month new albums come on the same day. Their three screens must not delay the new season.</summary>
     [Fact]
     public void WhoHasTakenAllIsInTheNextSeasonBeforeTheFirstWin()
     {
@@ -291,8 +291,8 @@ public class SeasonPassTests
     }
 
     /// <summary>
-    /// The window may stay open for weeks. Whoever leaves the end of a season is in the next one. Until then no win counts there, so what the
-    /// first one brings doesn't put the end off, even where a wild card waits in it.
+    /// The window may stay open for weeks. The end of the season must be shown once, after the first win, even if that win brings a wild
+    /// card that waits. A player who leaves it is in the next season, where only later wins count.
     /// </summary>
     [Theory]
     [InlineData("W")]
@@ -348,7 +348,7 @@ public class SeasonPassTests
         Assert.Contains(UIManager.Ins.OpenUI<SeasonPassUI>().All<Label>(), label => label.Text == Texts.Get(PassMonth.Of(4).Name));
     }
 
-    /// <summary>From home, or from its button before home comes to it.</summary>
+    /// <summary>The player may be led there by home, or tap the button before.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -395,7 +395,7 @@ public class SeasonPassTests
         game.World.Run(1);
         var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
         game.World.Run(1);
-        Assert.Equal(Pass.Tiers.Count + 1, Locks()); // and the box
+        Assert.Equal(Pass.Tiers.Count + 1, Locks()); // one on each step, and one on the box
         game.World.Tap(screen.All<TextButton>().Last());
         game.World.Run(1);
         game.World.Tap(UIManager.Ins.GetUI<SeasonPassPopupUI>().Find<PriceButton>()!);
@@ -458,10 +458,10 @@ public class SeasonPassTests
         for (var visit = 0; visit < 2; visit++)
         {
             var screen = UIManager.Ins.OpenUI<SeasonPassUI>();
-            game.World.Run(.5f); // while it still shows the way here
+            game.World.Run(.5f); // while the list still glides to the current step
             screen.Find<ScrollView>()!.Offset = 0;
             for (var tap = 0; tap < 2; tap++) game.World.Tap(screen.Find<SeasonPassContainer>()!);
-            Assert.Equal(visit > 0, screen.Find<Bubble>() != null); // it tells only later that this one is taken
+            Assert.Equal(visit > 0, screen.Find<Bubble>() != null); // only the second visit tells that this prize is claimed
             screen.BackKey();
             game.World.Run(3);
             Assert.False(UIManager.Ins.IsOpened<SeasonPassUI>() || GameManager.Ins.IsBlocked);

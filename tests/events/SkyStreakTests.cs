@@ -4,13 +4,16 @@ public class SkyStreakTests
 {
     static SkyStreakManager Streak => SkyStreakManager.Ins;
 
-    /// <summary>"C" takes the lowest chest that can be taken, "G" goes on to the next days, "S" is in days that had no midnight.</summary>
+    /// <summary>
+    /// Starts a game. In its steps "C" claims the lowest chest, "G" goes on to the next days, and "S" has days that began at one o'clock,
+    /// because the clocks were changed at midnight.
+    /// </summary>
     static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 00:00",
         ('C', () => Enumerable.Range(0, Streak.Milestones.Count).Any(index => Streak.ClaimMilestoneLogic(index) != null)),
         ('G', () => Streak.OnContinueNextEvent()),
         ('S', () => CloudSaveManager.Ins.SaveData("SkyStreak_EventStartTime", "2026-03-03T01:00:00.0000000")));
 
-    /// <summary>Rung, highest one, chests that wait, days left; "!" when the old days wait for the player.</summary>
+    /// <summary>Current and highest rung, number of chests that wait, and days left. "!" means that old days wait for the player.</summary>
     static string Shown => $"{Streak.CurrentStreak}/{Streak.HighestStreak} {Streak.GetRewardWaitingCount()} "
         + $"{Streak.GetRemainingTime().TotalDays:0.##}{(Streak.WaitingForRecycle ? "!" : "")}";
 
@@ -50,7 +53,7 @@ public class SkyStreakTests
         Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("ProfilePropellerMaxStreak"));
     }
 
-    /// <summary>One version has a mistake in the event's file, the next one a single chest, then all is as it was.</summary>
+    /// <summary>One version has a mistake in the event's file, the next one only a single chest. Wins must outlast both.</summary>
     [Fact]
     public void WhatWasWonOutlastsOtherVersions()
     {
@@ -62,7 +65,7 @@ public class SkyStreakTests
         Streak.Config.LevelUnlock = opens;
         Streak.Milestones.RemoveRange(1, above.Count);
         game.Play("W");
-        Assert.Equal(0, Streak.GetHitMilestone()); // the balloon stands at its top
+        Assert.Equal(0, Streak.GetHitMilestone()); // the balloon is at the top of this short ladder
         Streak.Milestones.AddRange(above);
         Streak.Load();
         game.Play("WW");
@@ -104,13 +107,13 @@ public class SkyStreakTests
         Assert.True(Streak.IsFirstLook());
         game.Play("W");
         Assert.Equal("1/1 0 1", Shown);
-        game.Play("+1d W"); // over in the middle of a level
+        game.Play("+1d W"); // the days end in the middle of a level
         Streak.RefreshEventIfExpired();
         game.Play("G W");
         Assert.Equal(("1/1 0 7", false), (Shown, Streak.NeedShowTutorial));
     }
 
-    /// <summary>A version has brought it to somebody who is far beyond its level.</summary>
+    /// <summary>An update may bring the event to players who are far beyond its level.</summary>
     [Fact]
     public void WhoMeetsItLateHearsItsRulesOnceToo()
     {

@@ -1,13 +1,13 @@
 namespace Marrowick.Tests;
 
-/// <summary>What a win leaves to show, on home and on the events' own screens.</summary>
+/// <summary>Tests what home and the events' own screens show after a win.</summary>
 public class StreakScreenTests
 {
     static CardStreakManager Cards => CardStreakManager.Ins;
     static SkyStreakManager Sky => SkyStreakManager.Ins;
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
 
-    /// <param name="steps">What home shows afterwards.</param>
+    /// <param name="steps">Names of the steps that home may show after the win.</param>
     static World Win(int wins, params string[] steps) => Win(EventGame.AllOpen, wins, steps);
 
     static World Win(int level, int wins, string[] steps)
@@ -20,7 +20,7 @@ public class StreakScreenTests
         return game.World;
     }
 
-    /// <summary>Also for somebody who goes on at once.</summary>
+    /// <summary>Points and coins must come once, also for a player who leaves home at once.</summary>
     [Theory]
     [InlineData(.5f)]
     [InlineData(9)]
@@ -58,7 +58,7 @@ public class StreakScreenTests
             Assert.Equal((true, prizes, 100), (UIManager.Ins.IsOpened<PrizeUI>(), Cards.CurrentTargetIndex, Paid.By("zelto_streak")));
             world.Keys.PressBack();
             world.Run(.1f);
-            Assert.DoesNotContain(Home.StreakBar.All<Label>(), label => label.Text == Texts.Get("Max")); // home shines through
+            Assert.DoesNotContain(Home.StreakBar.All<Label>(), label => label.Text == Texts.Get("Max")); // home shows behind the prize
         }
         world.Run(1);
         Assert.True(Home.StreakBar.Find<MultiplierStrip>()!.Active, "the prizes have hidden how the multiplier grew");
@@ -67,7 +67,7 @@ public class StreakScreenTests
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "9/25");
     }
 
-    /// <summary>At home, where another screen follows.</summary>
+    /// <summary>Wins levels and comes home, where another screen follows the prizes.</summary>
     static EventGame WinBeforeAScreen(string wins)
     {
         var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
@@ -77,7 +77,7 @@ public class StreakScreenTests
         return game;
     }
 
-    /// <summary>The next screen opens at once, and the prize waits below it.</summary>
+    /// <summary>A tap on PLAY opens the next screen at once. The prize must wait below it, and arrive afterwards.</summary>
     [Fact]
     public void WhoeverTapsPlayStillSeesThePrizeArrive()
     {
@@ -110,7 +110,7 @@ public class StreakScreenTests
         Assert.Equal((false, true), (Home.StreakBar.IsGaining, UIManager.Ins.IsOpened<SettingUI>()));
     }
 
-    /// <summary>It would cover it, and look as if it had paid the coins.</summary>
+    /// <summary>An offer would cover the prize, and look as if it had paid the coins.</summary>
     [Fact]
     public void AnOfferWaitsForThePrizeThatAnotherScreenHasHeldUp()
     {
@@ -159,7 +159,7 @@ public class StreakScreenTests
         world.LeaveUntil(Leaving.IsHomeFree);
     }
 
-    /// <summary>Right after the win that opens it, or at the next start, if the player left the game then: also behind a prize.</summary>
+    /// <summary>A new event must explain itself after the win that opens it, or at the next start if the game was closed then.</summary>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
@@ -189,7 +189,7 @@ public class StreakScreenTests
         }
     }
 
-    /// <summary>The same tap also asks about what it hits: that would lie over them.</summary>
+    /// <summary>The first tap leads to the rules. It must not also open a bubble about what it hits, which would cover them.</summary>
     [Fact]
     public void ATapOnANewEventLeadsToItsRulesAlone()
     {
@@ -203,7 +203,7 @@ public class StreakScreenTests
         Assert.Equal((true, null), (screen.Find<InfoPanel>()!.Active, screen.Find<Bubble>()));
     }
 
-    /// <summary>On a slow machine a tap fits into one frame.</summary>
+    /// <summary>On a slow computer a tap fits into one frame. A tap on the cross must close the screen without showing its rules.</summary>
     [Fact]
     public void WhoLeavesANewEventAtOnceIsntFollowedByItsRules()
     {
@@ -220,7 +220,7 @@ public class StreakScreenTests
         Assert.False(screen.Find<InfoPanel>()!.Active);
     }
 
-    /// <summary>Rules that come by themselves stay for a while: see <see cref="ANewEventExplainsItselfAndThenRuns"/>.</summary>
+    /// <summary>Rules that the player opens can be closed at once, unlike in <see cref="ANewEventExplainsItselfAndThenRuns"/>.</summary>
     [Fact]
     public void WhoKnowsTheScreenNeedsNoSecondTap()
     {
@@ -389,10 +389,10 @@ public class StreakScreenTests
         game.Play("+1d");
         game.World.Run(2);
         Assert.Contains(cards.All<Label>(), static label => label.Text == "0/5");
-        Assert.True(sky.All<TextButton>().Last().Active); // to go on
+        Assert.True(sky.All<TextButton>().Last().Active); // the button that goes on
     }
 
-    /// <summary>Light falls on the next chest.</summary>
+    /// <summary>The ladder must be marked up to the last win, and light must fall on the next chest.</summary>
     [Theory]
     [InlineData(0, "4")]
     [InlineData(5, "8")]
@@ -439,7 +439,7 @@ public class StreakScreenTests
         Assert.InRange(bubble.WorldMiddle.Y, -World.Height / 2 + bubble.Height / 2, World.Height / 2 - bubble.Height / 2);
     }
 
-    /// <summary>Home shows their end after a win. Who just leaves it has seen it, too.</summary>
+    /// <summary>Home shows the end of the old days after a win. Leaving that screen must count as having seen it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1,12 +1,12 @@
 namespace Marrowick.Tests;
 
 /// <summary>
-/// Players turn their clocks ahead and back. Of whatever comes in rounds each one pays once however often they do, and afterwards nobody
-/// stays locked out for longer than a week.
+/// Players turn their clocks ahead and back. However often they do, each round of an event must pay only once, and nobody may be locked
+/// out for longer than a week.
 /// </summary>
 public class TurnedClockTests
 {
-    /// <summary>What the player does in a round, what has been paid, and what takes all that there is and tells whether a round can be played now.</summary>
+    /// <summary>A round of an event. Take claims all that there is, and returns true if a round can be played now.</summary>
     sealed record Round(string Steps, Func<int> Paid, Func<bool> Take);
 
     int m_FirstChests;
@@ -46,7 +46,7 @@ public class TurnedClockTests
         });
     }
 
-    /// <summary>After an empty battery, or where somebody looked ahead and took nothing there.</summary>
+    /// <summary>A clock may be wrong after an empty battery, or because somebody looked ahead without taking anything.</summary>
     [Theory]
     [InlineData(-20000)]
     [InlineData(2)]
@@ -145,7 +145,7 @@ public class TurnedClockTests
         return streak.IsEventActive() && !streak.IsClaimed(0);
     }
 
-    /// <summary>Once.</summary>
+    /// <summary>Buys a product, if nothing was bought before.</summary>
     static void Buy(string product)
     {
         if (PaidOrders.Has("1")) return;

@@ -4,10 +4,10 @@ public class WeeklyBoardTests
 {
     static FakeLeadeboardManager Board => FakeLeadeboardManager.Ins;
 
-    /// <summary>"G" goes on to the running week. The game begins on a Wednesday.</summary>
+    /// <summary>Starts a game on a Wednesday. In its steps "G" goes on to the running week, and "9" scores 90 points.</summary>
     static EventGame Game() => new(EventGame.AllOpen, "2026-03-11 10:00", ('G', () => Board.OnContinueRecycle()), ('9', () => Board.AddScore(90)));
 
-    /// <summary>Points, and rank in the week that is over.</summary>
+    /// <summary>The player's points, and their rank if the week is over.</summary>
     static string Shown =>
         $"{Board.GetTop().Find(Board.User.Equals)!.Score}" + (Board.IsWaitingForRecycle ? $" #{Board.GetUserGlobalRank()}" : "");
 
@@ -17,13 +17,13 @@ public class WeeklyBoardTests
     [InlineData("WW +4d R WW", "4")] // Sunday
     [InlineData("WW +5d WW", "2 #50")] // a week that is over stays as it is
     [InlineData("WW +5d R G W", "1")]
-    [InlineData("+5d R WW", "2")] // one without a point holds up nobody
+    [InlineData("+5d R WW", "2")] // a week without a point is left at once
     [InlineData("99 +13d R W", "180 #1")] // weeks that nobody saw
     [InlineData("99 +13d R G WW +7d", "2 #50")]
     [InlineData("9 W +300d R G WW -300d R", "2 #50")] // the clock stood ahead for a while
     [InlineData("9 W +300d R G WW -300d R G W", "1")]
-    [InlineData("WW -9000d R +9000d R W", "3")] // it stood long ago, after an empty battery
-    [InlineData("99 +5d R -5d R W", "181")] // and with a prize in sight
+    [InlineData("WW -9000d R +9000d R W", "3")] // the clock stood far behind, as after an empty battery
+    [InlineData("99 +5d R -5d R W", "181")] // the clock stood ahead, with a prize in sight
     public void WeeksOfWins(string days, string shown)
     {
         Game().Play(days);
@@ -108,7 +108,7 @@ public class WeeklyBoardTests
         }
     }
 
-    /// <summary>Five games in ten hours, of which they win half.</summary>
+    /// <summary>This simulated player plays five games in ten hours, and must win half of them.</summary>
     [Fact]
     public void OthersWinAsOftenAsDesignersSay()
     {
@@ -131,14 +131,14 @@ public class WeeklyBoardTests
         Assert.Equal((600, 1), (Paid.By("weekly_leaderboard"), CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Gold)));
     }
 
-    /// <summary>Of two dates the older one holds, of two numbers the larger one.</summary>
+    /// <summary>Of two dates the older one must count, and of two scores the larger one.</summary>
     [Theory]
     [InlineData("FakeLB_UserScore", 1, "2")]
     [InlineData("FakeLB_UserScore", 7, "7")]
     [InlineData("FakeLB_WeekEventStart", "", "2")]
     [InlineData("FakeLB_WeekEventStart", "2026-03-09T00:00:00.0000000-11:00", "2")] // the player has travelled
     [InlineData("FakeLB_WeekEventStart", "2026-03-02T00:00:00.0000000+02:00", "2 #50")]
-    [InlineData("FakeLB_WeekEventStart", "2026-03-16T00:00:00.0000000+02:00", "2")] // its clock stands ahead
+    [InlineData("FakeLB_WeekEventStart", "2026-03-16T00:00:00.0000000+02:00", "2")] // the other device's clock stands ahead
     public void NewsFromAnotherDeviceTakeNothingAway(string key, object value, string shown)
     {
         Game().Play("WW");
@@ -147,7 +147,7 @@ public class WeeklyBoardTests
         Assert.Equal(shown, Shown);
     }
 
-    /// <summary>Saturday at home, Monday at the office, and home again, where the game may have stood open all the time.</summary>
+    /// <summary>The player scores at home on Saturday, at the office on Monday, and then plays on at home.</summary>
     [Theory]
     [InlineData("+3d 99 +2d")]
     [InlineData("+3d 99 +2d R")]
@@ -172,7 +172,7 @@ public class WeeklyBoardTests
         Assert.Equal("0", Shown);
     }
 
-    /// <summary>Earlier versions end a week after its prize was shown.</summary>
+    /// <summary>In earlier versions a week ended only after its prize had been shown, so a paid week may still be there.</summary>
     [Fact]
     public void AWeekThatWasPaidBeforeIsntPaidAgain()
     {
@@ -186,7 +186,7 @@ public class WeeklyBoardTests
         Assert.Equal(coins, CurrencyManager.Ins.Coin);
     }
 
-    /// <summary>Whoever goes back to one would see the end of a running week, and be paid once more for an old one.</summary>
+    /// <summary>An earlier version would take these signs for the end of the running week, and pay for an old week once more.</summary>
     [Fact]
     public void EarlierVersionsFindNoWeekThatIsOver()
     {

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>From the invitation over the race to the chest, with quick hands.</summary>
+/// <summary>Tests the screens of the rush with quick hands, from the invitation to the chest.</summary>
 public class ZeltoRushScreenTests
 {
     static ZeltoRushManager Rush => ZeltoRushManager.Ins;
@@ -26,7 +26,7 @@ public class ZeltoRushScreenTests
         world.Run(.5f);
     }
 
-    /// <summary>Three times at once.</summary>
+    /// <summary>Taps the button with this text three times at once.</summary>
     static void Tap<T>(World world, string text) where T : UICanvas, new()
     {
         var button = UIManager.Ins.GetUI<T>().All<TextButton>().First(button => button.Active && button.Label.Text == text);
@@ -73,7 +73,7 @@ public class ZeltoRushScreenTests
         Assert.Equal([RaceTrack.Start, (RaceTrack.Start + RaceTrack.Goal) / 2, RaceTrack.Stand], noses);
     }
 
-    /// <summary>After the win that decides it, or at the next start.</summary>
+    /// <summary>A won race must open after the win that decides it, or at the next start.</summary>
     [Theory]
     [InlineData("")]
     [InlineData("R")]
@@ -114,7 +114,7 @@ public class ZeltoRushScreenTests
         Assert.Equal(3, UIManager.Ins.GetUI<PopupZeltoRushUI>().All<Image>().Count(static image => image.Look is DoneSeal)); // also at the stage that goes on
     }
 
-    /// <summary>The race, or all its days, may end in any moment: there is always a way on.</summary>
+    /// <summary>The race or all its days may end at any moment, and there must always be a way on.</summary>
     [Theory]
     [InlineData("+3h", 0f, 1)]
     [InlineData("+3h", 2.5f, 1)]
@@ -155,7 +155,7 @@ public class ZeltoRushScreenTests
         Assert.False(race.Active);
     }
 
-    /// <summary>Whoever comes back to it can go on at once.</summary>
+    /// <summary>The sound of a loss must come once, and a player who comes back to the lost race must be able to go on at once.</summary>
     [Fact]
     public void ALossIsHeardOnce()
     {
@@ -174,7 +174,7 @@ public class ZeltoRushScreenTests
         }
     }
 
-    /// <summary>Home shows it after a win. Quick hands don't wait for its end.</summary>
+    /// <summary>Home shows a lost race after a win. A player with quick hands must not have to wait for its end.</summary>
     [Fact]
     public void WhoLeavesALostRaceByItsCrossCanBeginTheNextOne()
     {
@@ -198,13 +198,13 @@ public class ZeltoRushScreenTests
         var button = Home.Find<ZeltoRushButton>()!;
         button.ShowWin();
         world.Run(1);
-        Assert.Contains(button.All<Label>(), static label => label is { Active: true, Text: "1" }); // nobody has won yet
+        Assert.Contains(button.All<Label>(), static label => label is { Active: true, Text: "1" }); // first, as nobody has won yet
         world.Tap(button.WorldMiddle - new Vector2(220, 0));
         world.Run(.5f);
         Assert.True(UIManager.Ins.IsOpened<ZeltoRushUI>());
     }
 
-    /// <summary>Else home would still invite to a race that runs already.</summary>
+    /// <summary>The rules must count as seen then, or home would still invite to a race that runs already.</summary>
     [Fact]
     public void WhoComesBeforeHomeHasExplainedItGetsTheRulesThere()
     {
@@ -220,7 +220,7 @@ public class ZeltoRushScreenTests
         Assert.NotNull(UIManager.Ins.GetUI<PopupZeltoRushUI>().Find<RewardBubble>());
     }
 
-    /// <summary>However many rewards a designer puts into it.</summary>
+    /// <summary>A designer may put many rewards into a chest, and all of them must be in sight.</summary>
     [Fact]
     public void ARichChestShowsAllThatItHolds()
     {

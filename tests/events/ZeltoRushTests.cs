@@ -4,7 +4,10 @@ public class ZeltoRushTests
 {
     static ZeltoRushManager Rush => ZeltoRushManager.Ins;
 
-    /// <summary>"S" starts a stage, "C" takes its chest, "G" goes on after a loss, "." lets a second pass, "X" damages when the rush began.</summary>
+    /// <summary>
+    /// Plays some days. "S" starts a stage, "C" claims its chest, "G" goes on after a loss, "." waits a second, and "X" damages the time at
+    /// which the rush began.
+    /// </summary>
     static EventGame Play(string days, int level = EventGame.AllOpen)
     {
         EventGame? game = null;
@@ -15,7 +18,7 @@ public class ZeltoRushTests
         return game;
     }
 
-    /// <summary>Stage, levels that win it, levels won, and how it stands.</summary>
+    /// <summary>Stage, number of levels that win it, number of levels won, and state of the race.</summary>
     static string Shown => $"{Rush.Stage} {Rush.StepOf(Rush.Stage)} {Rush.Player.CurrenScore} "
         + (Rush.IsRacing ? "races" : Rush.Data.PlayerWin ? "won" : Rush.Data.PlayerLose ? "lost" : Rush.Data.EventStart ? "between" : "free");
 
@@ -34,7 +37,7 @@ public class ZeltoRushTests
     [InlineData("SW +2h R G", "1 2 1 between")]
     [InlineData("SW +2h . GSW +3h . GSW +2h .", "1 2 1 races")] // more time after a loss
     [InlineData("SW +81m .", "1 2 1 lost")] // the others set off with the player's first win, or 20 minutes after the start
-    [InlineData("SWWCSW +100m W +51m .", "2 3 2 lost")] // and the second one holds up nobody
+    [InlineData("SWWCSW +100m W +51m .", "2 3 2 lost")] // the player's second win doesn't delay them
     [InlineData("SWWC +1d S +1h R WWW", "2 3 3 won")]
     [InlineData("SWWC +61h S +1h .", "2 3 0 lost")] // its days end before anybody gets there
     [InlineData("SWWC +3d .", "1 3 0 free")] // the days are over, and the next rush is harder
@@ -51,7 +54,7 @@ public class ZeltoRushTests
         Assert.Equal(shown, Shown);
     }
 
-    /// <summary>A flight to the west leads back into its last day.</summary>
+    /// <summary>A flight to the west turns the clock back into the last day, but an ended rush must show no time.</summary>
     [Fact]
     public void ARushThatHasEndedShowsNoTimeAnyMore()
     {
@@ -99,7 +102,7 @@ public class ZeltoRushTests
         Assert.Equal([1, 2], told);
     }
 
-    /// <summary>Two levels of 40 minutes at first, and of 2 hours after three lost races.</summary>
+    /// <summary>The two levels may take 40 minutes each at first, and 2 hours each after three lost races.</summary>
     [Fact]
     public void EachLossGivesThePlayerMoreTime()
     {
@@ -113,7 +116,7 @@ public class ZeltoRushTests
         Assert.Equal([100, 153, 207, 260], minutes);
     }
 
-    /// <summary>Whatever the chance: one racer gets there in time, none steps back, and nobody takes the last levels in one leap.</summary>
+    /// <summary>With any seed one racer must finish in time, none may step back, and none may win the last levels in one leap.</summary>
     [Fact]
     public void RacersPlayAsPeopleDo()
     {
@@ -162,7 +165,7 @@ public class ZeltoRushTests
         Assert.Equal((1, 1, true), (Rush.Stage, Rush.Player.CurrenScore, Rush.IsRacing));
     }
 
-    /// <summary>What another device saved is taken over, not overwritten.</summary>
+    /// <summary>Progress that another device has saved must be taken over, not overwritten.</summary>
     [Fact]
     public void ProgressFromAnotherDeviceCounts()
     {

@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>The albums as somebody has them who has opened some dozens of packs.</summary>
+/// <summary>The albums as a player sees them who has opened some dozens of packs.</summary>
 static class AlbumPages
 {
     static CollectionManager Album => CollectionManager.Ins;

@@ -32,7 +32,7 @@ static class ArenaPages
         world.Run(1.8f);
     }
 
-    /// <summary>A second visit, after more wins.</summary>
+    /// <summary>Opens the board for the second time, after more wins.</summary>
     [Page("arena-grows")]
     static void Grows(World world)
     {

@@ -23,7 +23,7 @@ static class BoardPages
         VisualGamePlayManager.Ins.ChangeBackCard(back);
     }
 
-    /// <summary>Three columns reach down to the ready row.</summary>
+    /// <summary>A board on which three columns reach down to the ready row.</summary>
     const string c_Crowded = "#A2 #A3 E1|#B1 #B2 #B3 #B4 C1 C2 C3 C4 C5 C6 C7 C:7|#E2 #E3 #E:3 #B:4 D1 D2 D3 D4 D5 D6 D:6|#F1 #F2 #F3 #F:3 G1 G2 G3 G4 G5 G6 G:6";
 
     [Page("board-cheer", .35f, "")]

@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>What each day brings.</summary>
+/// <summary>The calendar of daily gifts.</summary>
 static class DailyPages
 {
     [Page("daily", 10, 0)]

@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>The parts that all events share, and the moments they make.</summary>
+/// <summary>The parts that all events share: prizes, chests and an invitation.</summary>
 static class EventPages
 {
     static readonly Reward[] s_Prizes =

@@ -53,7 +53,7 @@ static class HalloweenPages
         world.Run(seconds);
     }
 
-    /// <summary>A level of this kind, so many seconds after its cover has opened.</summary>
+    /// <summary>Opens a level of this type around Halloween, and lets it run for some seconds.</summary>
     static void Open(World world, TypeLevel type, float seconds)
     {
         world.Clock.Set(s_Evening);

@@ -37,7 +37,7 @@ static class HomePages
         world.Run(seconds);
     }
 
-    /// <summary>The fourth win of a run, with all features open.</summary>
+    /// <summary>Home after the fourth win in a row, with all features open.</summary>
     [Page("home-won-all")]
     [Page("home-won-all-wide", Width = 1920, Height = 1080)]
     static void WonAll(World world)

@@ -21,7 +21,7 @@ static class IconsPage
         for (var i = 0; i < icons.Length; i++) root.Center(icons[i], 90 + i % 7 * 150, 90 + i / 7 * 145, 120);
     }
 
-    /// <summary>Heroes of the events and what their screens are furnished with.</summary>
+    /// <summary>Heroes of the events, and things that stand on their screens.</summary>
     [Page("things")]
     static void Things(World world)
     {
@@ -43,7 +43,7 @@ static class IconsPage
         for (var i = 0; i < things.Length; i++) root.Center(things[i], 104 + i % 6 * 174, 150 + i / 6 * 226, 136);
     }
 
-    /// <summary>What the places of the journey, its map and the season pass are furnished with.</summary>
+    /// <summary>Things that stand in the places of the journey, on its map and in the season pass.</summary>
     [Page("things-places")]
     static void Furniture(World world)
     {

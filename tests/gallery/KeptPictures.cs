@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick.Gallery;
 
-/// <summary>What the repository keeps of all that is drawn here: a row of screens for its first page, and the icon of a game that is handed on.</summary>
+/// <summary>Writes the pictures that the repository keeps: the screens of its first page, and the icon of the published game.</summary>
 static class KeptPictures
 {
     const int c_Screen = 432, c_Icon = 256;
@@ -11,7 +11,7 @@ static class KeptPictures
 
     static readonly string s_Folder = Assets.Source("art");
 
-    /// <param name="folder">Where these screens were drawn.</param>
+    /// <param name="folder">Folder with the drawn pages of these screens.</param>
     public static void Keep(string folder)
     {
         foreach (var screen in Screens)
@@ -23,7 +23,7 @@ static class KeptPictures
         KeepIcon();
     }
 
-    /// <summary>Windows and macOS each want a head of their own before the same picture.</summary>
+    /// <summary>Writes the icon for Windows and for macOS: the same picture, each with a file header of its own.</summary>
     static void KeepIcon()
     {
         using var surface = SKSurface.Create(new SKImageInfo(c_Icon, c_Icon));

@@ -56,7 +56,7 @@ static class LessonPages
         }
     }
 
-    /// <summary>With the pointer, as a player: "draw", or from a dock or the ready row (R) to a dock (D1) or topic dock (T1).</summary>
+    /// <summary>Makes a move with the pointer: "draw", "2T1" from dock 2 to topic dock 1, or "RD0" from the ready row to dock 0.</summary>
     static void Drag(World world, string move)
     {
         if (move == "draw")

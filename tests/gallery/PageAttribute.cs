@@ -6,10 +6,10 @@ sealed class PageAttribute(string name, params object[] arguments) : Attribute
 {
     public string Name => name;
 
-    /// <summary>Handed to the method after the world, so that one method can draw several pages.</summary>
+    /// <summary>Arguments of the method after the world, so that one method can draw several pages.</summary>
     public object[] Arguments => arguments;
 
-    /// <summary>Of the window, in pixels.</summary>
+    /// <summary>Width of the window in pixels.</summary>
     public int Width { get; init; } = 1080;
 
     public int Height { get; init; } = 1920;

@@ -74,7 +74,7 @@ static class PartyPages
         GamePlayManager.Ins.Counts.NumberTopic -= 3;
     }
 
-    /// <summary>In the second week of this year's party.</summary>
+    /// <summary>Sets the clock to an evening in the second week of this year's party.</summary>
     public static void SetEvening(World world) =>
         world.Clock.Set(DateTime.SpecifyKind(EventConfig.Read<HolidayPartyDataConfig>("holiday-party.json").EventStartUtc.Date.AddDays(8).AddHours(19), DateTimeKind.Local));
 

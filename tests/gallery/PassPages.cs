@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>The season pass, as far as a player has come in it.</summary>
+/// <summary>The season pass: lessons, progress, offers, and its end.</summary>
 static class PassPages
 {
     static SeasonPassManager Pass => SeasonPassManager.Ins;

@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>What a player does before a page is worth seeing.</summary>
+/// <summary>Plays for a page what a player does before there is something to see.</summary>
 static class Playing
 {
     public static void Win(int levels)
@@ -8,7 +8,7 @@ static class Playing
         for (var i = 0; i < levels; i++) EventManager.Trigger(new OnCompleteLevel(3));
     }
 
-    /// <summary>Until a prize opens, and all of it is out of its chest.</summary>
+    /// <summary>Runs until a prize has opened and all of it is out of its chest. Fails if none opens.</summary>
     public static void RunToPrize(this World world)
     {
         for (var i = 0; !UIManager.Ins.IsOpened<PrizeUI>(); i++)

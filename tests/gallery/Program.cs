@@ -1,7 +1,7 @@
 // Draws what players see, without a window: `--list` names the pages, `--out DIR [NAME...]` writes them as PNG files
 // and ten at a time together as contact-1.png, contact-2.png... `--in de` speaks German.
 // `--film 2` makes a row of ten pictures of each page instead: the two seconds from its last `world.Run` on.
-// `--keep` draws those anew that the repository keeps.
+// `--keep` redraws the pictures that the repository keeps.
 //
 // A new page is one method in any class of this folder:
 //
@@ -73,7 +73,7 @@ Parallel.ForEach(wanted, new ParallelOptions { MaxDegreeOfParallelism = Environm
             }
         };
         page.Draw(world);
-        if (shots.Count > 0) DrawSheet(page.Name + "-film", shots, shots.Count); // samples never move
+        if (shots.Count > 0) DrawSheet(page.Name + "-film", shots, shots.Count); // pages without `world.Run` don't move
     }
     catch (Exception problem)
     {
@@ -94,7 +94,7 @@ World Begin(int width, int height)
     world.Get<Language>().Code = language;
     world.Prefs.Set("CurrentLanguageIndex", Marrowick.Texts.IndexOf(language));
     foreach (var lesson in (string[])["SeasonPass_HasSeenTutorial", "MissionStage_HasSeenTutorial", "KeyFirtShowDailyLogin"])
-        world.Prefs.Set(lesson, true); // or rules would lie over their pages
+        world.Prefs.Set(lesson, true); // otherwise the rules would cover their pages
     world.Prefs.Set("KEY_JSON_DATA_ZELTO_RUSH", """{"HasSeenInfo":true,"HasSeenTutorial":true}""");
     world.Prefs.Set("ProfileUserName", "Robin");
     world.Fit(width, height);

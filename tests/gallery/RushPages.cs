@@ -76,7 +76,7 @@ static class RushPages
         world.Run(seconds);
     }
 
-    /// <summary>At home, with the stages before this one won.</summary>
+    /// <summary>Starts at home, with all stages before this one won.</summary>
     static void Start(World world, int stage)
     {
         App.StartAtHome(world, 33);

@@ -15,7 +15,7 @@ static class ShopPages
         world.Run(.5f);
     }
 
-    /// <summary>One pack alone stands below the title of its shelf, and its time reaches up to it.</summary>
+    /// <summary>The shop with a single pack, whose clock reaches up to the title of its shelf.</summary>
     [Page("shop-limited")]
     static void OnlyLimited(World world)
     {
@@ -101,7 +101,7 @@ static class ShopPages
         world.Run(.5f);
     }
 
-    /// <summary>With prices from the store.</summary>
+    /// <summary>Starts at home, with prices from the store.</summary>
     internal static void AtHome(World world, int level)
     {
         App.StartAtHome(world, level, () =>

@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>The mission stage, as far as a player has come in it.</summary>
+/// <summary>The mission stage: progress, chests, and its end.</summary>
 static class StagePages
 {
     [Page("stage", 2)]
@@ -13,7 +13,7 @@ static class StagePages
         world.Run(1.5f);
     }
 
-    /// <summary>Coins of a win have done a mission.</summary>
+    /// <summary>The note on a mission that the coins of a win have completed.</summary>
     [Page("stage-notice")]
     static void Notice(World world)
     {
@@ -83,7 +83,7 @@ static class StagePages
         world.Run(2.5f);
     }
 
-    /// <summary>Two pieces of this stage are placed, and one more can be.</summary>
+    /// <summary>Opens the screen in this stage, with two pieces placed and one more to place.</summary>
     static MissionStageUI Open(World world, int stage)
     {
         ShopPages.AtHome(world, 60);

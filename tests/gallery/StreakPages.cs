@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>Card streak and sky streak, as far as a player has come in them.</summary>
+/// <summary>Card streak and sky streak: progress, warnings, and their end.</summary>
 static class StreakPages
 {
     [Page("card-streak", 3)]
@@ -33,7 +33,7 @@ static class StreakPages
         world.Run(1.5f);
     }
 
-    /// <summary>The last win has led to a chest with one prize, or with several.</summary>
+    /// <summary>The ladder when the last win has led to a chest, with one prize or with several.</summary>
     [Page("sky-streak-arrived", 8)]
     [Page("sky-streak-arrived-chest", 16)]
     static void Arrived(World world, int wins)
@@ -73,7 +73,7 @@ static class StreakPages
     static void Warning(World world, int level)
     {
         InLevel(world, level);
-        if (level == 41) EventManager.Trigger(new OnLoseLevel()); // no streak is left but that which begins
+        if (level == 41) EventManager.Trigger(new OnLoseLevel()); // ends all streaks, so that only the climb is left
         if (level > 40) RaceStreakManager.Ins.TryStart();
         if (level == 60)
         {

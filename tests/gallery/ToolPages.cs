@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>Screens of those who build and test the game.</summary>
+/// <summary>Screens for makers and testers of the game.</summary>
 static class ToolPages
 {
     [Page("cheats", 0f)]

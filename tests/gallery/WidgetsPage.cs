@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>What screens are put together from, each with the name of its class.</summary>
+/// <summary>The parts that screens are put together from, each with the name of its class.</summary>
 static class WidgetsPage
 {
     const int c_Columns = 2;

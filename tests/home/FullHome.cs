@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>Home as a player knows it who has opened everything: all features at once, before a super hard level.</summary>
+/// <summary>Opens home with all its features at once, before a super hard level, for pictures and measurements.</summary>
 static class FullHome
 {
     public static void Start(World world)
@@ -14,7 +14,7 @@ static class FullHome
         MissionManager.Ins.ClaimTask(0);
         var home = UIManager.Ins.GetUI<HomeUI>();
         foreach (var button in home.Find<HomeButtons>()!.All<FeatureButton>())
-            if (button is not (SpinButton or PiggyBankButton or MissionButton)) button.Alpha = 0; // others stand in its place
+            if (button is not (SpinButton or PiggyBankButton or MissionButton)) button.Alpha = 0; // replaced by the buttons below
         Reward[] goods = [new(RewardType.Coin, 1), new(RewardType.UnlimitedLives, 1), new(RewardType.Booster2, 1)];
         home.Add(new HomeButtons(
             [

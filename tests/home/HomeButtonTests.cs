@@ -40,7 +40,7 @@ public class HomeButtonTests
         Assert.Contains("12", said);
     }
 
-    /// <summary>A button that comes a second later pushes the others down before the player's eyes.</summary>
+    /// <summary>A button must not come a second late, as it pushes the others down before the player's eyes.</summary>
     [Fact]
     public void HomeShowsAtOnceWhatAWinHasOpened()
     {
@@ -77,7 +77,7 @@ public class HomeButtonTests
         Assert.True(last.Anchored.Y < alone.Y - FeatureButton.Side);
     }
 
-    /// <summary>A prize of the pass, a mission and the gift of the shop. Home asks for them each second, and they are taken right before.</summary>
+    /// <summary>Home updates its signs once a second. What was claimed right before must be gone from them as the screen closes.</summary>
     [Fact]
     public void WhatWasTakenOnAScreenWaitsNoLongerAsThatGoes()
     {
@@ -105,7 +105,7 @@ public class HomeButtonTests
             .Where(static label => label.Active).Select(static label => label.Text)];
     }
 
-    /// <summary>The amount beside the plus, the tag below the wheel, and the fox who talks of the missions.</summary>
+    /// <summary>The wheel's tag, the fox who talks of the missions, and the coins beside the plus must answer like their buttons.</summary>
     [Fact]
     public void WhatBelongsToAButtonAnswersAsItDoes()
     {
@@ -127,7 +127,7 @@ public class HomeButtonTests
         }
     }
 
-    /// <summary>On the side where there is room, in every direction of reading; the number tells all, the pictures are eight at most.</summary>
+    /// <summary>The gain comes in on the side with room, in both reading directions, and shows eight pictures at most.</summary>
     [Theory]
     [InlineData("en", 1)]
     [InlineData("ar", -1)]
@@ -148,7 +148,7 @@ public class HomeButtonTests
         Assert.Null(home.Find<Gain>());
     }
 
-    /// <summary>Whoever is quick is on another page by then.</summary>
+    /// <summary>A player with quick hands may be on another screen by then, and must hear nothing of it there.</summary>
     [Theory]
     [InlineData(false, 3, 1)]
     [InlineData(true, 0, 0)]

@@ -34,11 +34,11 @@ public class HomeStepTests
         Assert.False(Home.Active);
     }
 
-    /// <summary>Coins would come with a sound, and "+0". Only whether there is a newer version is still to be asked.</summary>
+    /// <summary>No step may be due, or coins would come with a sound and "+0". Only a newer version is still to be asked for.</summary>
     [Fact]
     public void WhoHasWonAndSeenNothingIsLeftAlone() => Assert.Equal(["newer version"], Due());
 
-    /// <summary>Lessons, sales, prizes, and events that begin and end: each is due until it was seen.</summary>
+    /// <summary>Lessons, sales, prizes, and events that begin and end must be due only until they were seen.</summary>
     [Theory]
     [InlineData("2026-03-02 10:00", "WWWWW")]
     [InlineData("2026-11-24 10:00", "WWWW +5d WW")]
@@ -61,7 +61,7 @@ public class HomeStepTests
 
     static IEnumerable<string> Due() => HomeSteps.All.Where(static step => step.IsDue()).Select(static step => step.Name).Distinct();
 
-    /// <summary>While the party, the arena and a race run.</summary>
+    /// <summary>The party, the arena and a race run, so that all of them count the win.</summary>
     [Fact]
     public void WhateverAWinHasCountedFliesToItsButtonOnce()
     {
@@ -97,7 +97,7 @@ public class HomeStepTests
         }
     }
 
-    /// <summary>It led to another page behind the screen.</summary>
+    /// <summary>The pull must not lead to another page behind the new screen.</summary>
     [Fact]
     public void APullThatMeetsANewScreenLeavesHomeBehindIt()
     {
@@ -112,7 +112,7 @@ public class HomeStepTests
         Assert.Equal((TabPage.Home, true), (HomeTab.Ins.Current, UIManager.Ins.IsOpened<SettingUI>()));
     }
 
-    /// <summary>In that order, for whoever taps PLAY how early.</summary>
+    /// <summary>The screens must come in this order, however early and often the player taps PLAY.</summary>
     [Theory]
     [InlineData(.1f)]
     [InlineData(.6f)]
@@ -158,7 +158,7 @@ public class HomeStepTests
         Assert.Equal([false, true], screens.Select(static screen => screen.Active));
     }
 
-    /// <summary>Into the level, or to the screen that comes before it, unless that sells something; the coins arrive anyway.</summary>
+    /// <summary>PLAY leads into the level, or to a screen that comes before it, unless that is an offer. The coins arrive anyway.</summary>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
@@ -195,7 +195,7 @@ public class HomeStepTests
         Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
-    /// <summary>Prizes beside a pack of cards set out when it is closed, and those of a race may lead to the next one.</summary>
+    /// <summary>Prizes set out when the screen that brought them closes. They must land before the next screen covers them.</summary>
     [Theory]
     [InlineData(true, RewardType.Coin)]
     [InlineData(false, RewardType.Coin)]
@@ -220,10 +220,10 @@ public class HomeStepTests
         Assert.InRange(seen, .7f, 1.4f);
         Assert.Equal(CurrencyManager.FormatCoinDisplay(CurrencyManager.Ins.Coin), HighCanvas.Ins.CoinDisplay.Label.Text);
         m_World.Run(.05f);
-        Assert.False(HighCanvas.Ins.ShowsBar); // it would lie over the next title
+        Assert.False(HighCanvas.Ins.ShowsBar); // the purse would cover the next screen's title
     }
 
-    /// <summary>Who opens the missions as soon as they are home, and goes on from there.</summary>
+    /// <summary>The player opens the missions as soon as home shows, and goes on from there into the next level.</summary>
     [Fact]
     public void WonCoinsAlsoFlyWhereAnotherScreenLeadsIntoTheNextLevel()
     {
@@ -239,7 +239,7 @@ public class HomeStepTests
         Assert.Equal((1, true), (flown, GamePlayManager.Ins.Active));
     }
 
-    /// <summary>The journey asks for its gift only until the next win.</summary>
+    /// <summary>The gift must come before the level, because the journey offers it only until the next win.</summary>
     [Fact]
     public void WhatAWinHasLeftAlsoComesBeforeTheLevelThatAMissionLeadsTo()
     {
@@ -261,7 +261,7 @@ public class HomeStepTests
         Assert.Equal((null, true), (JourneyManager.Ins.Arrived, GamePlayManager.Ins.Active));
     }
 
-    /// <summary>Neither behind the cover, from where it comes the next time, nor behind a screen that the player has opened.</summary>
+    /// <summary>A step must not play behind the cover, nor behind a screen that the player has opened. It waits instead.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -281,7 +281,7 @@ public class HomeStepTests
         HomeStep Here(string name) => new(name, () => true, () => m_Shown.Add(name)) { PlaysHere = true };
     }
 
-    /// <summary>Also one that lets them look at home first: PLAY ends that.</summary>
+    /// <summary>A step may pause first, so that the player can look at home. A tap on PLAY ends that pause.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
@@ -300,7 +300,7 @@ public class HomeStepTests
         Assert.Equal(["first"], m_Shown);
     }
 
-    /// <summary>It still had to ask whether there is a newer version, and there was none.</summary>
+    /// <summary>PLAY must also answer while the game still asks whether there is a newer version.</summary>
     [Fact]
     public void PlayAnswersFromTheFirstMomentOn()
     {
@@ -350,7 +350,7 @@ public class HomeStepTests
         }
     }
 
-    /// <summary>What was neither paid for nor just won: the rest comes another time.</summary>
+    /// <summary>Only four screens may come that were neither paid for nor just won. The others wait for another time.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -367,7 +367,7 @@ public class HomeStepTests
         Assert.Equal(4, m_Shown.Count);
     }
 
-    /// <summary>After another screen it waits for the next way home, but no longer.</summary>
+    /// <summary>After another screen an offer must wait for the next way home, but no longer.</summary>
     [Theory]
     [InlineData("", "sale", "sale", "sale")]
     [InlineData("first", "first", "first sale", "first")]
@@ -408,8 +408,8 @@ public class HomeStepTests
     HomeStep Offer(string name) => new(name, () => true, () => m_Shown.Add(name)) { IsOffer = true };
 
     /// <summary>
-    /// The first ad ends with the offer to be rid of them, and the starter pack is due as well. The won coins come before both. A film that doubles
-    /// them is enough, too.
+    /// After the first ad the player is offered to remove ads, so the starter pack, which is due as well, must wait. The won coins come
+    /// first. A film that doubles them counts as an ad, too.
     /// </summary>
     [Theory]
     [InlineData(false, 1, nameof(StartedPackUI))]
@@ -420,7 +420,7 @@ public class HomeStepTests
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", steps: 1);
         if (hasAds) AdsManager.Ins.Initialize(static () => { });
         UIManager.Ins.CloseUI<GameplayUI>();
-        Home.SetActive(true); // from here the player came
+        Home.SetActive(true); // the player came from home
         Home.Show([]);
         board.World.Run(3);
         Home.SetActive(false);
@@ -501,7 +501,7 @@ public class HomeStepTests
         var screen = UIManager.Ins.OpenUI<ChangeGameBGUI>();
         screen.Configure(new HarbourPlace(), 30, 59, isNew);
         m_World.Run(9);
-        Assert.Equal(isNew, screen.Active); // until it was seen
+        Assert.Equal(isNew, screen.Active); // a new place stays until it was seen
         m_World.Keys.PressBack();
         m_World.Run(2);
         Assert.Equal((false, TabPage.Home, false), (screen.Active, HomeTab.Ins.Current, GameManager.Ins.IsBlocked));

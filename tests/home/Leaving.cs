@@ -1,9 +1,9 @@
 namespace Marrowick.Tests;
 
-/// <summary>A player who wants to go on, whatever opens.</summary>
+/// <summary>Acts for a player who wants to go on, whatever screen opens.</summary>
 static class Leaving
 {
-    /// <summary>Presses the back key each second until that is so.</summary>
+    /// <summary>Presses the back key once a second until the condition is met. Fails after 40 seconds.</summary>
     public static void LeaveUntil(this World world, Func<bool> isSo)
     {
         for (var seconds = 0; !isSo(); seconds++)
@@ -14,6 +14,6 @@ static class Leaving
         }
     }
 
-    /// <summary>Nothing is left to leave, and PLAY answers.</summary>
+    /// <summary>True if no other screen is open, and PLAY answers.</summary>
     public static bool IsHomeFree() => UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) && !GameManager.Ins.IsBlocked;
 }

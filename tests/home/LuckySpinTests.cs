@@ -88,7 +88,7 @@ public class LuckySpinTests
         Assert.False(wheel.Active);
     }
 
-    /// <summary>They hurry the wheel and its prize. After a moment's rest, a tap there is meant for the next turn.</summary>
+    /// <summary>Quick taps only hurry the wheel and its prize. After a moment's rest, a tap must start the next turn.</summary>
     [Fact]
     public void TapsOnTheTurningWheelAskForNoOtherTurn()
     {
@@ -106,7 +106,7 @@ public class LuckySpinTests
         Assert.Equal(1, LuckySpin.SpinsLeftToday);
     }
 
-    /// <summary>A spot of it may turn bright and dark three times in a second: more can harm tender eyes.</summary>
+    /// <summary>A spot may turn bright and dark three times a second at most, because more can harm sensitive eyes.</summary>
     [Fact]
     public void TheTurningWheelDoesNotFlicker()
     {
@@ -133,7 +133,7 @@ public class LuckySpinTests
             (.21f * spot.Red * spot.Red + .72f * spot.Green * spot.Green + .07f * spot.Blue * spot.Blue) / (255 * 255);
     }
 
-    /// <summary>It turns slowly there; frames of changing length must not make it blink.</summary>
+    /// <summary>The wheel at home turns slowly, and frames of changing length must not blur it.</summary>
     [Fact]
     public void TheWheelAtHomeStaysSharp()
     {

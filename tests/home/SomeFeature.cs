@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>A feature that is in whatever state a test or a picture wants.</summary>
+/// <summary>A button at home whose state a test or a gallery page chooses.</summary>
 public class SomeFeature(Look picture, int level = 1, float size = 86) : FeatureButton(picture, size)
 {
     public override int Level => level;

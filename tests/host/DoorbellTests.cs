@@ -17,7 +17,7 @@ public class DoorbellTests
         Assert.False(Doorbell.Ring(folder + "2"));
     }
 
-    /// <summary>Who gets no window at once clicks again.</summary>
+    /// <summary>A player who gets no window at once clicks again, so several starts may ring together.</summary>
     [Fact]
     public async Task AllAreHeardWhoRingAtOnce()
     {
@@ -42,7 +42,7 @@ public class DoorbellTests
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>One of them gets the progress, and the other reaches that one.</summary>
+    /// <summary>One start gets the progress, and the other must reach that game instead of complaining.</summary>
     [Fact]
     public void OfTwoStartsWhileAGameEndsNoneComplains()
     {
@@ -55,10 +55,10 @@ public class DoorbellTests
     [Fact]
     public void ADoorbellThatBelongsToAnotherUserKeepsNobodyFromPlaying()
     {
-        if (OperatingSystem.IsWindows()) return; // no files there
+        if (OperatingSystem.IsWindows()) return; // there the doorbell is no file
         var folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString());
         var bell = Path.Combine(Path.GetTempPath(), $"CoreFxPipe_marrowick-{StableHash.Of(folder):x8}");
-        Directory.CreateDirectory(bell); // nobody can replace that either
+        Directory.CreateDirectory(bell); // like another user's file, a folder can't be replaced
         Doorbell.Answer(folder, static () => true);
         Assert.False(Doorbell.Ring(folder));
         Directory.Delete(bell);

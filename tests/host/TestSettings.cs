@@ -5,13 +5,13 @@ namespace Marrowick.Tests;
 
 static class TestSettings
 {
-    /// <summary>Expected texts and numbers are English, whatever this machine speaks.</summary>
+    /// <summary>Runs the tests in English, whatever the machine's language, because they expect English texts and numbers.</summary>
     [ModuleInitializer]
     internal static void SpeakEnglish() =>
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture =
             CultureInfo.InvariantCulture;
 
-    /// <summary>Where the clock shows UTC, as on most servers, a moment that is read by the wrong clock looks right.</summary>
+    /// <summary>Moves the tests far from UTC. On a machine with UTC, a time that is read by the wrong clock would look right.</summary>
     [ModuleInitializer]
     internal static void LiveFarFromGreenwich()
     {
@@ -19,11 +19,11 @@ static class TestSettings
         TimeZoneInfo.ClearCachedData();
     }
 
-    /// <summary>Sounds are made and saves reach the disk beside the tests: with a thread for each processor most of them would wait for one.</summary>
+    /// <summary>Allows more threads than processors. Otherwise most tests would wait while sounds are made and saves are written.</summary>
     [ModuleInitializer]
     internal static void GiveThreads() => ThreadPool.SetMinThreads(64, 64);
 
-    /// <summary>Much is broken here on purpose, and the game says so: in a terminal, "dotnet test" would show all of it, as "-e LOUD=1" does.</summary>
+    /// <summary>Hides what the game writes about faults, as tests make many on purpose. "dotnet test -e LOUD=1" shows it.</summary>
     [ModuleInitializer]
     internal static void KeepSilent()
     {

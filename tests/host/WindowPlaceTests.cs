@@ -4,7 +4,7 @@ namespace Marrowick.Tests;
 
 public class WindowPlaceTests
 {
-    /// <summary>On a laptop, after evenings on a large screen: the title bar has to be seen, also where everything is shown twice as large.</summary>
+    /// <summary>A window from a large screen must fit a laptop with its title bar, also where all is shown at double size.</summary>
     [Theory]
     [InlineData(40, "400 60 360 640", "400 60 360 640")]
     [InlineData(40, "1380 100 540 960", "979 40 387 688")]

@@ -5,7 +5,7 @@ namespace Marrowick.Tests;
 
 public class WindowTests
 {
-    /// <summary>Whoever goes away finds the screen dark and locked, as ever.</summary>
+    /// <summary>The screen must still turn dark and lock itself when the player goes away.</summary>
     [Fact]
     public void AGameLeftOpenDoesntKeepTheComputerAwake()
     {

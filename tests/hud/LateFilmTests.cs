@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>The reward of a film comes when the player is somewhere else by then.</summary>
+/// <summary>Tests rewards of films that arrive when the player is already somewhere else.</summary>
 public class LateFilmTests
 {
     readonly TestBoard m_Board = new("A1 A2|B1 B2", "A:5 A3|", steps: 1);

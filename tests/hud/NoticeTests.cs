@@ -20,7 +20,7 @@ public class NoticeTests
         Assert.False(notice.Active);
     }
 
-    /// <summary>The words of a refused move stood behind the cheers, and in the next level again.</summary>
+    /// <summary>A notice about a refused move must not stay behind the cheers, nor come back in the next level.</summary>
     [Fact]
     public void AWonLevelNeedsNoWordAboutItsCards()
     {
@@ -37,12 +37,12 @@ public class NoticeTests
         }
     }
 
-    /// <summary>One that says why a card doesn't fit is soon gone.</summary>
+    /// <summary>This notice stays until the next press, unlike one that says why a card doesn't fit.</summary>
     [Fact]
     public void WhatANewCardCanDoIsReadUntilThePlayerGoesOn()
     {
         EventManager.Trigger(new OnBoardNotice("Any card fits on the joker.", Warns: false));
-        World.Pointer.Press(Vector2.Zero); // hasty hands don't lose it
+        World.Pointer.Press(Vector2.Zero); // a hasty press doesn't close it
         World.Pointer.Release();
         World.Run(9);
         Assert.True(World.Find<BoardNotice>()!.Active);
@@ -51,7 +51,7 @@ public class NoticeTests
         Assert.False(World.Find<BoardNotice>()!.Active);
     }
 
-    /// <summary>Eight words are more than a glance, in whatever letters.</summary>
+    /// <summary>Eight words take some seconds to read, in any script.</summary>
     [Fact]
     public void WordsThatGoByThemselvesStayUntilAChildHasReadThem()
     {
@@ -69,10 +69,10 @@ public class NoticeTests
         World.Run(2);
         World.Tap(Vector2.Zero);
         World.Run(1);
-        Assert.Equal(0, World.Find<Toast>()!.Alpha); // who goes on has read it
+        Assert.Equal(0, World.Find<Toast>()!.Alpha); // a player who goes on has read it
     }
 
-    /// <summary>A single word must be found, too.</summary>
+    /// <summary>Even a single word must stay long enough to be noticed and found.</summary>
     [Fact]
     public void ShortWordsStayUntilTheyAreFound()
     {
@@ -86,7 +86,7 @@ public class NoticeTests
         }
     }
 
-    /// <summary>Unless the screen has closed with these words: then they are news.</summary>
+    /// <summary>Words about a screen go with it, unless they came just as it closed: then they are news.</summary>
     [Theory]
     [InlineData(.3f, 0)]
     [InlineData(0, 1)]

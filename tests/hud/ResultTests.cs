@@ -48,7 +48,7 @@ public class ResultTests
         Assert.True(World.Pointer.Inviting);
         for (var i = 0; i < 2; i++)
         {
-            World.Drag(eye.WorldMiddle, eye.WorldMiddle, .6f); // slow hands, and a double click is one look
+            World.Drag(eye.WorldMiddle, eye.WorldMiddle, .6f); // neither a slow press nor a second click ends the look
             World.Run(.5f);
         }
         Assert.Equal(0, screen.Alpha);
@@ -63,7 +63,7 @@ public class ResultTests
         Assert.Equal(1, screen.Alpha);
     }
 
-    /// <summary>Once the combo's coins have flowed in.</summary>
+    /// <summary>The button must promise the amount that is shown once the combo's coins have been added.</summary>
     [Fact]
     public void ThePrizeOfAWinIsTheSameAsOnItsButton()
     {
@@ -76,7 +76,7 @@ public class ResultTests
         Assert.Equal(Texts.Get("ClaimCoins", screen.All<CountingLabel>().Single(static label => label.Text.StartsWith('+')).Value), claim.Label.Text);
     }
 
-    /// <summary>Or it would open there out of the blue.</summary>
+    /// <summary>The win must show the pack, or it would open at home out of the blue.</summary>
     [Theory]
     [InlineData(TypeLevel.Normal)]
     [InlineData(TypeLevel.Hard, CollectionPackType.Bronze)]
@@ -93,7 +93,7 @@ public class ResultTests
         Assert.All(packs, pack => Assert.Equal(1, album.GetPendingPackCount(pack)));
     }
 
-    /// <summary>Wherever they lie: in columns, drawn, or still to be drawn.</summary>
+    /// <summary>Cards in columns, drawn cards and cards that are still to be drawn must all be counted.</summary>
     [Fact]
     public void WhoRunsOutOfMovesHearsHowManyCardsAreLeft()
     {
@@ -130,7 +130,7 @@ public class ResultTests
     [Theory]
     [InlineData(5, 0, 1)]
     [InlineData(5, 600, 0)]
-    [InlineData(5, 10, 1)] // over while the player reads
+    [InlineData(5, 10, 1)] // endless hearts run out while the player reads
     [InlineData(0, 0, 0)]
     public void WhoGivesUpHearsBeforeOfTheHeartThatItCosts(int hearts, int endless, int cost)
     {
@@ -157,7 +157,7 @@ public class ResultTests
         Assert.Equal((true, false), (UIManager.Ins.IsOpened<OutOfMoveUI>(), UIManager.Ins.IsOpened<LoseUI>()));
     }
 
-    /// <summary>At the foot of the climb there is none yet.</summary>
+    /// <summary>At the foot of the climb there is no streak to lose yet.</summary>
     [Theory]
     [InlineData(false, "Climb_Title")]
     [InlineData(true, "LoseStreakQuestion")]
@@ -202,7 +202,7 @@ public class ResultTests
         Assert.Equal(pressed, !UIManager.Ins.IsOpened<WinUI>());
     }
 
-    /// <summary>They hurry the cheering and press what is green, but what costs time or money wants a tap of its own.</summary>
+    /// <summary>Quick taps may hurry the cheering and press the green button, but a film must need a tap of its own.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
@@ -224,7 +224,7 @@ public class ResultTests
         Assert.Equal(leadsHome ? 0 : 1, films);
     }
 
-    /// <summary>The mouse may rest where its button comes.</summary>
+    /// <summary>The mouse may rest where the film's button appears. The next tap must count there.</summary>
     [Fact]
     public void WhoTapsTheCheeringAwayGetsTheFilmWithTheNextTap()
     {
@@ -245,7 +245,7 @@ public class ResultTests
     [InlineData(false)]
     public void TheBackKeyLeadsHomeFromTheEndOfALevel(bool isWon)
     {
-        for (var level = 0; level < 2; level++) // both end on the same screen
+        for (var level = 0; level < 2; level++) // both levels end on the same screen
         {
             m_Board.Level.EventStartGame();
             World.Run(5);
@@ -273,7 +273,7 @@ public class ResultTests
         }
     }
 
-    /// <summary>It would close at once, under the offer of more moves.</summary>
+    /// <summary>The pause would close at once, as the offer of more moves comes over it.</summary>
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
@@ -397,7 +397,7 @@ public class ResultTests
         Assert.Null(World.TouchedAt(new Vector2(0, 900)) is { } shield && shield.Parent == GameManager.Ins ? shield : null);
     }
 
-    /// <summary>After a while away, or from the shop.</summary>
+    /// <summary>The hearts may have come back during an absence, or been bought in the shop.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -421,7 +421,7 @@ public class ResultTests
         Assert.Equal([3, 2, 1, 0, 0], Enumerable.Range(0, 5).Select(_ => LeftBeforeOneMore()));
         World.Clock.Set(new DateTime(2026, 3, 3, 1, 0, 0, DateTimeKind.Local));
         Assert.Equal([3, 2], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));
-        World.Clock.Set(new DateTime(2025, 3, 3, 1, 0, 0, DateTimeKind.Local)); // it was a year ahead
+        World.Clock.Set(new DateTime(2025, 3, 3, 1, 0, 0, DateTimeKind.Local)); // the clock had been a year ahead
         Assert.Equal([1, 0], Enumerable.Range(0, 2).Select(_ => LeftBeforeOneMore()));
         World.Clock.Set(new DateTime(2025, 3, 4, 1, 0, 0, DateTimeKind.Local));
         Assert.Equal(3, LeftBeforeOneMore());

@@ -97,7 +97,7 @@ public class PointerTests
     [Fact]
     public void AMouseHoversWhereItWasReleasedUntilItLeavesAndAFingerDoesNot()
     {
-        m_World.Pointer.MoveTo(Vector2.Zero); // the system lets a finger come as a mouse does
+        m_World.Pointer.MoveTo(Vector2.Zero); // the system also reports a finger as a mouse
         m_World.Tap(Vector2.Zero);
         Assert.True(m_World.Pointer.IsOverBoard);
         m_World.Pointer.Leave();

@@ -25,7 +25,7 @@ public class DealTests
         return deal;
     }
 
-    /// <summary>In the order in which they come up: from the top of the docks down, then through the pile.</summary>
+    /// <summary>Returns the ordered cards as they come up: from the top of the docks down, then through the pile.</summary>
     static IEnumerable<DataImportLevel> Ordered(Deal deal) => deal.Docks.SelectMany(dock => dock.Select((card, i) => (Card: card, Depth: dock.Count - i)))
         .OrderBy(slot => slot.Depth).Select(slot => slot.Card).Concat(deal.Pack).Where(card => card.TopicOder);
 
@@ -34,7 +34,7 @@ public class DealTests
 
     static string Docks(IEnumerable<List<DataImportLevel>> docks) => string.Join(',', docks.Select(static cards => cards.Count));
 
-    /// <summary>Every shipped level and every kindness, with lessons and without.</summary>
+    /// <summary>Deals every shipped level with 0 to 6 lost tries, which make a deal kinder, and with each lesson.</summary>
     [Fact]
     public void ADealKeepsEveryCardAndFillsTheDocks()
     {
@@ -81,7 +81,7 @@ public class DealTests
             Run(Level(12), retries, seed).Docks.Sum(dock => dock.GroupBy(card => card.SelectedTopic).Sum(topic => topic.Count() * (topic.Count() - 1))));
     }
 
-    /// <summary>With the same chance each time.</summary>
+    /// <summary>Each deal has the same seed, so that only the lost tries can change it.</summary>
     [Fact]
     public void ALevelKnowsHowOftenItWasLostWhenItIsDealt()
     {
@@ -107,14 +107,14 @@ public class DealTests
         Assert.Equal(177, GamePlayManager.Ins.Counts.currentStep);
     }
 
-    /// <summary>While the pile is shuffled, an ordinary card comes between two of them, if one is left.</summary>
+    /// <summary>In a shuffled pile an ordinary card must lie between two title cards, as long as one is left.</summary>
     [Fact]
     public void ThePileHoldsAsManyTitleCardsAsTheLevelAsksFor()
     {
         LevelDataBase[] own =
         [
             Level(titlesInPile: 1), Level(titlesInPile: 5), Level(titlesInPile: 8), Level(titlesInPile: 3, ordered: "Hours"),
-            Level(docks: [9, 10, 11, 12], titlesInPile: 5), Level(docks: [9, 10, 11, 12], titlesInPile: 6), // of 6 cards
+            Level(docks: [9, 10, 11, 12], titlesInPile: 5), Level(docks: [9, 10, 11, 12], titlesInPile: 6), // the pile has 6 cards
         ];
         var shipped = LevelRecipe.Shipped.Where(level => !level.DontSF && !level.NewRuleShuffle);
         var seed = 0;
@@ -127,13 +127,13 @@ public class DealTests
             }
     }
 
-    /// <summary>Where the level doesn't say how many.</summary>
+    /// <summary>This holds for levels that don't say how many title cards the pile gets.</summary>
     [Fact]
     public void TitleCardsMayLieAnywhereInThePile()
     {
         var places = Enumerable.Range(1, 200).SelectMany(seed => Run(Level(), seed: seed).Pack.Index())
             .Where(card => card.Item.StateCard == StateCard.Icon).Select(card => card.Index / 26.0).ToList();
-        Assert.InRange(places.Count, 600, 1100); // of 1600
+        Assert.InRange(places.Count, 600, 1100); // of 1600 title cards
         Assert.InRange(places.Average(), .4, .6);
     }
 
@@ -146,7 +146,7 @@ public class DealTests
             Run(Level(12), retries, seed).Pack.Take(9).Select(card => card.SelectedTopic).Distinct().Count());
     }
 
-    /// <summary>A title card is a key only where the docks have no other card of its topic to take the place, locked or not.</summary>
+    /// <summary>A title card may only lie on a key's place if the docks have no other card of its topic for it.</summary>
     [Fact]
     public void KeysAreOrdinaryCards()
     {
@@ -183,14 +183,14 @@ public class DealTests
         };
         var whole = Enumerable.Range(1, 50).Select(seed => Run(level, seed: seed, form: form).Docks[3].ToHashSet())
             .Count(behind => level.ListNameTopic.Count(topic => !behind.Any(card => card.SelectedTopic == topic)) >= 4);
-        Assert.InRange(whole, 47, 50); // seldom a title card that the pile asks for leaves its place to another topic
+        Assert.InRange(whole, 47, 50); // rarely, a title card that moves to the pile leaves its place to another topic
 
-        level.NumberCardTopicInPack = 1; // the others leave the pile, but not for a place behind the lock: two in the mean lie there at most
+        level.NumberCardTopicInPack = 1; // the other title cards leave the pile, but on average at most two of them may lie behind the lock
         var titles = Enumerable.Range(1, 50).SelectMany(seed => Run(level, seed: seed, form: form).Docks[3]).Count(card => card.StateCard == StateCard.Icon);
         Assert.InRange(titles, 0, 100);
     }
 
-    /// <summary>No deal may hang on a form that can't be solved. It names the dock: rather one where a key lies below its lock.</summary>
+    /// <summary>A form that can't be solved must not stop a deal. It reports the dock, preferably one with a key below its lock.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(1, 4)] // the level has no such dock
@@ -207,8 +207,8 @@ public class DealTests
     }
 
     /// <summary>
-    /// Between these depths, as far as there is room: the title card first, then 1, 2, 3, from the top of the docks down and on through the
-    /// pile, where a few neighbours may have changed places.
+    /// Ordered cards must lie between these depths, as far as there is room. Their title card comes up first, then 1, 2, 3 and so on, from
+    /// the top of the docks down and on through the pile. A few neighbours may have changed places.
     /// </summary>
     [Theory]
     [InlineData(0, 4, 6, 2)]
@@ -222,7 +222,7 @@ public class DealTests
             Level(topics: 3, docks: [8, 9, 10], ordered: "Hours Speed", titlesInPile: 2),
             Level(topics: 12, docks: [2, 3, 4], ordered: "Hours Speed", titlesInPile: 9),
         ];
-        var withoutLocks = LevelRecipe.Shipped.Where(level => level.NameModKeyLock == LevelDataBase.c_NoForm); // or these tell how deep they lie
+        var withoutLocks = LevelRecipe.Shipped.Where(level => level.NameModKeyLock == LevelDataBase.c_NoForm); // locks would set the depth
         foreach (var level in withoutLocks.Where(level => level.ListData.Exists(card => card.TopicOder)).Concat(own))
             for (var seed = 1; seed <= 5; seed++)
             {
@@ -242,7 +242,7 @@ public class DealTests
         int Away((DataImportLevel, int Depth, int Deepest) slot) => Math.Max(0, Math.Max(Math.Min(from, slot.Deepest) - slot.Depth, slot.Depth - to));
     }
 
-    /// <summary>All others would wait for them.</summary>
+    /// <summary>Other cards would have to wait below ordered cards.</summary>
     [Fact]
     public void OrderedCardsSeldomLieOnTopOfManyDocks()
     {
@@ -250,7 +250,7 @@ public class DealTests
         Assert.InRange(Enumerable.Range(1, 200).Count(seed => Run(level, retries: 3, seed).Docks.Count(dock => dock[^1].TopicOder) > 2), 0, 10);
     }
 
-    /// <summary>Each dock but the first begins with a lock, and its key lies at the bottom of the one before.</summary>
+    /// <summary>Returns a form in which each dock but the first has a lock. Its key lies at the bottom of the dock before.</summary>
     static StepFormMode OneDockAfterTheOther(int first)
     {
         var form = new StepFormMode();
@@ -278,7 +278,7 @@ public class DealTests
         }
     }
 
-    /// <summary>As above, with 1, 1, 2 and 4 places that are neither a lock nor a key.</summary>
+    /// <summary>The docks have 1, 1, 2 and 4 places that are neither a lock nor a key, too few for all ordered cards.</summary>
     [Theory]
     [InlineData(0, "Hours Speed Chick", 3, 2)]
     [InlineData(1, "Hours Speed Chick", 2, 3)]
@@ -339,7 +339,7 @@ public class DealTests
         }
     }
 
-    /// <summary>A player sees fewer topics at the start than in the usual deal: those of one group, each time others, and a few of the next.</summary>
+    /// <summary>The docks must show topics of one group only, different ones each time, and if mixed a few of the next group.</summary>
     [Fact]
     public void DealtByGroupsAFewTopicsComeUpAtATime()
     {

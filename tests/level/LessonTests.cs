@@ -1,8 +1,8 @@
 namespace Marrowick.Tests;
 
 /// <summary>
-/// Levels that open with a lesson, played the way it leads: the run on a dock (or R, the ready row) goes to T, a topic
-/// dock, or D, a dock; "draw" takes a card from the pile.
+/// Plays levels that open with a lesson, as it leads. "2T1" moves the run on dock 2 to topic dock 1, "RD0" moves the newest
+/// card of the ready row to dock 0, and "draw" takes a card from the pile.
 /// </summary>
 public class LessonTests
 {

@@ -25,7 +25,7 @@ public class LevelContentTests
             (level, pictures) => $"{level.LevelName}: {pictures}"));
     }
 
-    /// <summary>Nor where the later levels come again behind the last one.</summary>
+    /// <summary>This must also hold where the later levels come again behind the last one.</summary>
     [Fact]
     public void NoTopicComesBackWithinThreeLevels()
     {
@@ -36,14 +36,14 @@ public class LevelContentTests
                     Assert.Fail($"{played[i].LevelName} brings {topic} again: three other levels must lie between it and {before.LevelName}");
     }
 
-    /// <summary>Each mode comes first in the level that teaches it, alone.</summary>
+    /// <summary>Ordered topics, ice and locks must first come in the levels that teach them.</summary>
     [Fact]
     public void NothingNewComesBeforeItsLesson()
     {
         World.Headless();
         var setting = new GameSetting();
         AssertFirst(setting.LevelTutorialModeLockOder - 1, "ordered topics", level => level.ListData.Exists(card => card.TopicOder));
-        Assert.Equal("Speed", m_Levels[setting.LevelTutorialModeLockOder - 1].ListNameTopic[0]); // its texts speak of walking and running
+        Assert.Equal("Speed", m_Levels[setting.LevelTutorialModeLockOder - 1].ListNameTopic[0]); // the lesson's texts speak of running
         AssertFirst(setting.LevelTutorialModeLockice, "ice", level => level.ListDockTopic.Exists(dock => dock.LockGlass));
         AssertFirst(setting.LevelTutorialModeLockkey, "a form of keys and locks", level => level.NameModKeyLock != LevelDataBase.c_NoForm);
 
@@ -51,7 +51,7 @@ public class LevelContentTests
             $"{what} must come first in level {lesson + 1}, which teaches it, not in level {first + 1}");
     }
 
-    /// <summary>Each has the moves that its cards take at least, and room for its keys and locks.</summary>
+    /// <summary>Each level must have enough moves for its cards, and room for its keys and locks.</summary>
     [Fact]
     public void EveryLevelCanBeWon()
     {

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>What a designer does, with the mouse.</summary>
+/// <summary>Tests the level editor as a designer uses it, with the mouse.</summary>
 public sealed class LevelEditorTests : IDisposable
 {
     readonly string m_Folder = Directory.CreateTempSubdirectory().FullName;
@@ -15,7 +15,7 @@ public sealed class LevelEditorTests : IDisposable
 
     public void Dispose() => Directory.Delete(m_Folder, true);
 
-    /// <summary>One whose levels stay out of the game.</summary>
+    /// <summary>Returns options for an editor that saves its levels in this folder instead of the game.</summary>
     internal static StartOptions Designer(string folder)
     {
         var options = StartOptions.Read(["--data", folder, "--editor"]);
@@ -50,14 +50,14 @@ public sealed class LevelEditorTests : IDisposable
     {
         Assert.True(UIManager.Ins.IsOpened<LevelEditorUI>());
         Type(Editor.All<NumberField>().First(), "12");
-        TapText("Level"); // the typing ends
+        TapText("Level"); // ends the typing
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
         Type(Editor.All<NumberField>().ElementAt(1), "163");
         m_World.Tap(Sign(Glyph.Play));
         m_World.Run(6);
         Assert.False(UIManager.Ins.IsOpened<LevelEditorUI>());
         Assert.Equal((11, 163), (LevelManager.Ins.IndexLevel, GamePlayManager.Ins.Counts.currentStep));
-        Assert.True(GameManager.RemoveAds); // not even one along the lower edge
+        Assert.True(GameManager.RemoveAds); // not even a banner
         Assert.Equal(2, TitlesInPile());
         Assert.NotEqual(163, LevelManager.Ins.StoredLevel(11)!.NumberStep);
 
@@ -74,7 +74,7 @@ public sealed class LevelEditorTests : IDisposable
         static int TitlesInPile() => PackCardControl.Ins.ListData.Count(card => card.StateCard == StateCard.Icon);
     }
 
-    /// <summary>For players, the next one would follow at once.</summary>
+    /// <summary>For players the next level would follow at once, but a designer must come back to the editor.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
@@ -178,7 +178,7 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Equal(other, Topics(0));
         TapText("Swap places");
         Assert.Equal(one, Topics(0));
-        TapText("Copy it here"); // asks: a saved level would be lost
+        TapText("Copy it here"); // asks first, as a saved level would be lost
         Assert.Equal(one, Topics(0));
     }
 
@@ -197,7 +197,7 @@ public sealed class LevelEditorTests : IDisposable
         Assert.NotNull(forms.SaveData("RedDoor"));
         forms.Show(0);
         forms.Show(count);
-        Assert.Equal(3, forms.Docks[0].Count); // what isn't saved waits
+        Assert.Equal(3, forms.Docks[0].Count); // the unsaved form is still there
         Assert.Null(forms.Keep());
         forms = new LockKeyModEditer();
         forms.Show(count);
@@ -212,7 +212,7 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Equal((count, false), (forms.Count, File.Exists(DataFormModeJsonUtility.GetPersistentJsonFullPath())));
     }
 
-    /// <summary>Not even when that level isn't saved yet.</summary>
+    /// <summary>The form must also stay for a level that isn't saved yet.</summary>
     [Fact]
     public void AnOwnFormStaysWhileALevelNeedsIt()
     {
@@ -227,7 +227,7 @@ public sealed class LevelEditorTests : IDisposable
         Assert.Equal("Level 1 uses this form", forms.RemoveFormMode());
     }
 
-    /// <summary>As it comes with the game, it is too large for that level.</summary>
+    /// <summary>The game's own version of this form is too large for the level.</summary>
     [Fact]
     public void AChangedFormStaysWhileALevelNeedsIt()
     {
@@ -267,7 +267,7 @@ public sealed class LevelEditorTests : IDisposable
         Assert.False(UIManager.Ins.IsOpened<LockKeyUI>());
     }
 
-    /// <summary>The first one has its red lock in dock 3 and the key in dock 4.</summary>
+    /// <summary>The first form has its red lock in dock 3 and the key in dock 4.</summary>
     [Fact]
     public void AFormThatLevelsNeedStaysGoodForThem()
     {

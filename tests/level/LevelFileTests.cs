@@ -61,7 +61,7 @@ public sealed class LevelFileTests : IDisposable
         Assert.Null(LevelDataJsonUtility.TryLoadLevelByName("Level6"));
     }
 
-    /// <summary>The same level without it lies beside: it has the least, or the most, that each rule allows.</summary>
+    /// <summary>The file also holds the level without the mistake, with the least or the most that each rule allows.</summary>
     [Theory]
     [InlineData("\"Fruit\":9", "\"Frut\":9", "\"topics\" names \"Frut\"")]
     [InlineData("\"Fruit\":9", "\"Fruit\":90", "\"topics\" wants 90")]
@@ -107,13 +107,13 @@ public sealed class LevelFileTests : IDisposable
 
         forms.ListStepFormMode[0].ListDataCardLockKey.RemoveAll(entry => entry.Mode == TypeMode.Key);
         DataFormModeJsonUtility.WriteToFile(forms, path);
-        Assert.InRange(DataFormModeJsonUtility.Load().ListStepFormMode.Count, 2, 99); // those of the game
+        Assert.InRange(DataFormModeJsonUtility.Load().ListStepFormMode.Count, 2, 99); // a broken file leaves the game's own forms
 
         DataFormModeJsonUtility.WriteToFile(new DataFormMode(), path);
         Assert.Empty(DataFormModeJsonUtility.Load().ListStepFormMode); // the designer wants none
     }
 
-    /// <summary>The next form that is saved takes the place of the file: whatever isn't read would be lost.</summary>
+    /// <summary>The next form that is saved replaces the whole file, so a form that wasn't read would be lost.</summary>
     [Theory]
     [InlineData(6, "key")]
     [InlineData(0, "1")]
@@ -126,7 +126,7 @@ public sealed class LevelFileTests : IDisposable
         DataFormModeJsonUtility.WriteToFile(forms, DataFormModeJsonUtility.GetPersistentJsonFullPath());
         Assert.Equal(["Attic", "Shed"], DataFormModeJsonUtility.Load().ListStepFormMode.Select(form => form.NameFormMode));
 
-        static StepFormMode Form(string name, string cards, int dock = 0) => new() // a lock by the number of its keys
+        static StepFormMode Form(string name, string cards, int dock = 0) => new() // a number stands for a lock with that many keys
         {
             NameFormMode = name,
             ListDataCardLockKey = [.. cards.Split(' ').Select((card, i) => int.TryParse(card, out var keys)
@@ -135,7 +135,7 @@ public sealed class LevelFileTests : IDisposable
         };
     }
 
-    /// <summary>A designer at work in a published game finds its levels, once. What they take out again is as the game has it.</summary>
+    /// <summary>The editor must copy the game's levels only once. One that the designer then deletes is played as in the game.</summary>
     [Fact]
     public void WhereTheGameCannotBeWrittenTheEditorBeginsWithACopyOfItsLevels()
     {

@@ -47,7 +47,7 @@ public sealed class NewLevelEditerTests : IDisposable
         Assert.Equal(before, Stored(30));
     }
 
-    /// <summary>A topic of it has got another name since.</summary>
+    /// <summary>The game leaves a saved level aside if a topic in it was renamed. The editor must open it all the same.</summary>
     [Fact]
     public void ALevelThatTheGameLeavesAsideIsMendedHere()
     {
@@ -56,7 +56,7 @@ public sealed class NewLevelEditerTests : IDisposable
         var topic = FirstTopic(Level);
         File.WriteAllText(PathOf(30), File.ReadAllText(PathOf(30)).Replace($"\"{topic}\"", "\"Gone\""));
         m_Editer.Open(7);
-        Assert.NotNull(m_Editer.SwapCurrentLevelWithSelected(30)); // it would be lost
+        Assert.NotNull(m_Editer.SwapCurrentLevelWithSelected(30)); // refused, or the damaged level would be lost
         m_Editer.Open(30);
         Assert.Equal((177, true), (Level.NumberStep, m_Editer.IsChanged));
         Assert.NotNull(m_Editer.SaveData());
@@ -69,7 +69,7 @@ public sealed class NewLevelEditerTests : IDisposable
 
     string NewTopic() => TopicCatalogue.Shipped.ListTopic.First(topic => !Level.ListNameTopic.Contains(topic.TopicName)).TopicName;
 
-    /// <summary>What is wrong, and what the designer reads of it.</summary>
+    /// <summary>Mistakes in a level: name, pattern of the refusal that the designer reads, and the change that causes it.</summary>
     public static TheoryData<string, string, Action<LevelDataBase>> Mistakes => new()
     {
         { "moves", "NumberStep", level => level.NumberStep = 0 },
@@ -105,7 +105,7 @@ public sealed class NewLevelEditerTests : IDisposable
         },
     };
 
-    /// <summary>Gives the name of that form.</summary>
+    /// <summary>Saves a form in which a key lies below its own lock. Returns its name.</summary>
     static string SaveKeyBelowLock()
     {
         var form = new StepFormMode { NameFormMode = "Mine" };
@@ -115,7 +115,7 @@ public sealed class NewLevelEditerTests : IDisposable
         return form.NameFormMode;
     }
 
-    /// <summary>The cards of the others go to the pile.</summary>
+    /// <summary>Removes all docks but the first ones. Their cards go to the pile.</summary>
     static LevelDataBase KeepDocks(LevelDataBase level, int count)
     {
         level.ListCardInPack.AddRange(level.ListDock.Skip(count).SelectMany(dock => dock.ListDataInDock));
@@ -128,7 +128,7 @@ public sealed class NewLevelEditerTests : IDisposable
         foreach (var cards in level.ListDock.Select(dock => dock.ListDataInDock).Append(level.ListCardInPack)) cards.RemoveAll(card => !stays(card));
     }
 
-    /// <summary>Into the first topic dock.</summary>
+    /// <summary>Moves matching cards into the first topic dock, until it holds the given number.</summary>
     static void Move(LevelDataBase level, Predicate<DataImportLevel> goes, int most)
     {
         foreach (var cards in level.ListDock.Select(dock => dock.ListDataInDock).Append(level.ListCardInPack))
@@ -146,7 +146,7 @@ public sealed class NewLevelEditerTests : IDisposable
         Assert.False(Directory.Exists(LevelDataJsonUtility.GetPersistentLevelFolderFullPath()));
     }
 
-    /// <summary>Its cards may be tapped in any order.</summary>
+    /// <summary>The designer may choose the cards in any order, but the title card must come first.</summary>
     [Fact]
     public void ATopicMayBeOpenFromTheStart()
     {
@@ -193,7 +193,7 @@ public sealed class NewLevelEditerTests : IDisposable
         Assert.Contains("\"NumberStep\": 177", File.ReadAllText(Path.Combine(copies, "Level", "Level31.json")));
     }
 
-    /// <summary>However the editor was left: nothing is asked, nothing is lost, and players see none of it.</summary>
+    /// <summary>However the editor was left, it must keep unsaved work without a question, and hide it from players.</summary>
     [Fact]
     public void WhatIsNotSavedWaitsForItsDesigner()
     {
@@ -239,7 +239,7 @@ public sealed class NewLevelEditerTests : IDisposable
         }
     }
 
-    /// <summary>Each picture and each title card is there once.</summary>
+    /// <summary>A topic must bring its title card and each of its pictures only once.</summary>
     [Fact]
     public void ATopicComesWithItsCardsAndGoesWithoutThem()
     {

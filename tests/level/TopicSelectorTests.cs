@@ -4,7 +4,7 @@ namespace Marrowick.Tests;
 
 public class TopicSelectorTests
 {
-    /// <summary>Each word is a list of topics that exclude each other, a letter each.</summary>
+    /// <summary>Returns rules from words such as "AB AC": each letter is a topic, and the topics of a word exclude each other.</summary>
     static TopicExclusionRules Rules(string lists) =>
         TopicExclusionRules.FromCsv(string.Join('\n', lists.Split(' ').SelectMany((list, i) => list.Select(topic => $"Topic,{i},{topic}"))));
 
@@ -25,7 +25,7 @@ public class TopicSelectorTests
         Assert.Equal(expected == "Apple-Pear", rules.Conflicts("apple", "PEAR"));
     }
 
-    /// <summary>A goes with no other topic: whoever begins with it has to go back.</summary>
+    /// <summary>Topic A fits with no other, so a search that begins with it has to go back.</summary>
     [Fact]
     public void ASetIsFoundWhereverThereIsOne()
     {
@@ -51,13 +51,13 @@ public class TopicSelectorTests
         selector.RecentTopics.Add("d");
         var picks = Enumerable.Range(0, 1000).Select(_ => selector.PickRandomTopic(["a"], 8)!).CountBy(topic => topic).ToDictionary();
         Assert.Equal(["D", "E"], picks.Keys.Order());
-        Assert.InRange(picks["D"], 300, 450); // 1.2 of 3.2
+        Assert.InRange(picks["D"], 300, 450); // its weight is 1.2 of 3.2
         Assert.Equal("D", selector.PickRandomTopic(["a"], 8, ["E"]));
         Assert.Null(selector.PickRandomTopic(["a"], 9));
         Assert.Equal((1f, 2.5f), (Selector("AB", "AB").Score("A", 8), Selector("AB", "ABC", sprites: 11).Score("C", 1)));
     }
 
-    /// <summary>Levels in letters; a digit says how many cards the topic before it has, "!" that it must stay.</summary>
+    /// <summary>A level has a letter for each topic. A digit after it is its number of cards, and "!" means that it must stay.</summary>
     [Theory]
     [InlineData("", "ABC", "XY", "", 0)]
     [InlineData("AB AC", "A9BC", "X", "A", 9)] // one topic, though the two others have fewer cards

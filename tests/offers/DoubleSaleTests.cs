@@ -20,11 +20,11 @@ public class DoubleSaleTests
     [InlineData("+1d b R", false, true, 4500)]
     [InlineData("+1d b f f R f h", false, false, 5500)]
     [InlineData("+1d b +200d h", false, true, 4500)]
-    [InlineData("+1d b +200d R h", false, false, 5500)] // home opens it
-    [InlineData("+1d b +285d h", true, true, 4500)] // the next sale
+    [InlineData("+1d b +200d R h", false, false, 5500)] // home opens the free pack
+    [InlineData("+1d b +285d h", true, true, 4500)] // the next sale has begun
     [InlineData("+1d b +285d b", false, true, 9500)]
-    [InlineData("+1d b f b f h", false, false, 10500)] // a second order on its way
-    [InlineData("+1d +3d b f h", false, false, 5500)] // paid for when it was over
+    [InlineData("+1d b f b f h", false, false, 10500)] // a second order was on its way
+    [InlineData("+1d +3d b f h", false, false, 5500)] // the sale was over when the payment came
     public void WhoeverPaysGetsTheFreePackWheneverTheyWant(string days, bool canBuy, bool isFreeWaiting, int coins)
     {
         m_Day.Play(days);

@@ -9,7 +9,7 @@ public class EndlessOfferTests
 
     static EndlessOfferManager Offer => EndlessOfferManager.Ins;
 
-    /// <summary>A paid step as its order books it.</summary>
+    /// <summary>Claims all steps that are left. Paid ones are booked as by an order of the store.</summary>
     static void TakeAll()
     {
         while (!Offer.HasClaimedAllStepsThisWeek())
@@ -20,7 +20,7 @@ public class EndlessOfferTests
     [InlineData("h", 0, 500)]
     [InlineData("f", 1, 600)]
     [InlineData("fff", 3, 650)]
-    [InlineData("fff f f", 3, 650)] // that one costs something
+    [InlineData("fff f f", 3, 650)] // the fourth step isn't free
     [InlineData("fff b", 4, 3650)]
     [InlineData("fff b f R h", 5, 3850)]
     [InlineData("f b", 1, 3600)] // paid for when another step is next: the rewards come all the same
@@ -48,7 +48,7 @@ public class EndlessOfferTests
         Assert.Equal(isThere, m_Day.World.Find<EndlessOfferButton>()!.ActiveSelf);
     }
 
-    /// <summary>Whoever taps a later one is told to wait.</summary>
+    /// <summary>Each leaf must show the price of its step, and a tap on a later one must tell the player to wait.</summary>
     [Fact]
     public void EachLeafSaysWhatItsStepCosts()
     {

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>Days of a player at home whom the store answers: "h" looks around for a moment.</summary>
+/// <summary>Plays the days of a player at home, with the store open. In the steps "h" looks around for a moment.</summary>
 sealed class SaleDay
 {
     readonly EventGame m_Game;
@@ -22,7 +22,7 @@ sealed class SaleDay
         World.Run(1);
     }
 
-    /// <summary>The player comes back from a level that they didn't win.</summary>
+    /// <summary>Brings the player home from a level that they didn't win.</summary>
     public void ComeHome()
     {
         World.Run(.1f);

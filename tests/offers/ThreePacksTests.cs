@@ -28,7 +28,7 @@ public class ThreePacksTests
         Assert.Equal((isActive, isActive), (Sale.IsActive(), m_Day.World.Find<IAP3SaleButton>()!.Active));
     }
 
-    /// <summary>The days of the sale are over by then, or the next ones have begun.</summary>
+    /// <summary>The payment may come when the sale is over, or when the next one has begun.</summary>
     [Theory]
     [InlineData("+4d h", false)]
     [InlineData("+4d h +13d h", false)]

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>Players sign in to the cloud, and change places on one device.</summary>
+/// <summary>Tests players who sign in to the cloud, and who take turns on one device.</summary>
 public sealed class CloudAccountTests : DevicesTests
 {
     [Fact]
@@ -18,7 +18,7 @@ public sealed class CloudAccountTests : DevicesTests
         game.Services.Trouble = Trouble.None;
         SettingUI.Connect();
         game.Run(3);
-        Assert.Null(game.World.Find<LoadScence>()); // it says that this worked
+        Assert.Null(game.World.Find<LoadScence>()); // the game first says that this worked
         game.World.Tap(Vector2.Zero);
         game.Run(1);
         Assert.NotNull(game.World.Find<LoadScence>());
@@ -58,7 +58,7 @@ public sealed class CloudAccountTests : DevicesTests
         Assert.Equal((30, 700), (game.Level, game.Coins));
     }
 
-    /// <summary>Also one who hasn't won a level: the tap that led here, and what the game saves for a new player, are no progress.</summary>
+    /// <summary>This must also work for an account without a won level: a tap and a new player's first values are no progress.</summary>
     [Fact]
     public void AnAccountBringsItsCoinsToWhoeverSignsIn()
     {
@@ -74,7 +74,7 @@ public sealed class CloudAccountTests : DevicesTests
         Assert.Equal((0, 700), (game.Level, game.Coins));
     }
 
-    /// <summary>Somebody else has played there meanwhile.</summary>
+    /// <summary>Progress that never reached the cloud must wait on the device while somebody else plays there.</summary>
     [Fact]
     public void WhoComesBackFindsWhatTheCloudNeverSaw()
     {
@@ -93,7 +93,7 @@ public sealed class CloudAccountTests : DevicesTests
         Assert.Equal((31, 740), (game.Level, game.Coins));
     }
 
-    /// <summary>A level in progress, the parcel of a code, the rivals of the day; how often a level was lost, and that the player was asked for a name.</summary>
+    /// <summary>Values that stay on the device, such as a level in progress or the parcel of a code, must wait for their player.</summary>
     [Fact]
     public void WhatStaysOnTheDeviceWaitsForWhoLeftIt()
     {
@@ -118,7 +118,7 @@ public sealed class CloudAccountTests : DevicesTests
         }
     }
 
-    /// <summary>The cloud was empty when the game first looked into it.</summary>
+    /// <summary>The cloud held nothing of this player when the game first asked, but the purchase must still reach it.</summary>
     [Fact]
     public void WhatANewPlayerBuysAtOnceIsOnTheirOtherDevice()
     {

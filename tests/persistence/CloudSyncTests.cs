@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Marrowick.Tests;
 
-/// <summary>Several devices of one player, over one cloud.</summary>
+/// <summary>Tests several devices of one player that share a cloud.</summary>
 public sealed class CloudSyncTests : DevicesTests
 {
     [Theory]
@@ -55,7 +55,7 @@ public sealed class CloudSyncTests : DevicesTests
         HomeUI.Only = ["first daily gift"];
         SeverTime.SetServerTime(home.World.Clock.Now);
         home.Run(4);
-        Assert.False(UIManager.Ins.IsOpened<DailyLoginUI>()); // nobody is there yet
+        Assert.False(UIManager.Ins.IsOpened<DailyLoginUI>()); // the player isn't back yet
         home.World.Pointer.MoveTo(new Vector2(100, 100));
         home.Run(4);
         Assert.True(UIManager.Ins.IsOpened<DailyLoginUI>());
@@ -82,7 +82,7 @@ public sealed class CloudSyncTests : DevicesTests
         Assert.True(game.Coins > 4321);
     }
 
-    /// <summary>On a new device the first level has begun before the cloud answers.</summary>
+    /// <summary>On a new device the first level may have begun before the cloud answers.</summary>
     [Fact]
     public void WhoeverOnlySeemedNewIsLedHomeAndCanPauseTheirOwnLevel()
     {
@@ -115,7 +115,7 @@ public sealed class CloudSyncTests : DevicesTests
         Assert.Equal(6, Started(5, 200).Level);
     }
 
-    /// <summary>At one level, on two devices by turns. What a game does while nobody is there counts for nothing.</summary>
+    /// <summary>The player uses two devices by turns, at the same level. What a game does without the player must not count.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -128,7 +128,7 @@ public sealed class CloudSyncTests : DevicesTests
             games[0].World.Pointer.Press(default);
             games[0].World.Pointer.Release();
             games[0].Run(30);
-            games[0].Put("PLAYER_COIN", coins); // a film was seen first
+            games[0].Put("PLAYER_COIN", coins); // earned by a film, which took half a minute
             games[1].Put("SpinCountToday", 9);
             if (isClosed) games[1] = games[1].Again(m_File, games[1].World.Clock.Now);
             for (var i = 0; i < 4; i++) games[i % 2].Run(4);
@@ -161,10 +161,10 @@ public sealed class CloudSyncTests : DevicesTests
         Assert.Equal((6, 100), (second.Level, second.Coins));
     }
 
-    /// <summary>Each sets the dates of the other right, as it sees them.</summary>
+    /// <summary>Each game corrects the other's dates by its own clock. They must not go on like that for ever.</summary>
     [Theory]
     [InlineData("2026-03-02 12:00")]
-    [InlineData("2026-03-31 12:00")] // in two seasons
+    [InlineData("2026-03-31 12:00")] // the two clocks are in different seasons
     public void GamesWhoseClocksAreADayApartComeToRest(string time)
     {
         var now = DateTime.Parse(time, CultureInfo.InvariantCulture);
@@ -198,7 +198,7 @@ public sealed class CloudSyncTests : DevicesTests
         }
     }
 
-    /// <summary>Wins, purchases, breaks of the network, pauses and restarts as chance has them.</summary>
+    /// <summary>Plays wins, purchases, network failures, pauses and restarts in random order.</summary>
     [Fact]
     public void AnyOrderOfEventsEndsWithTheFurthestLevelAndEveryPurchase()
     {

@@ -26,7 +26,7 @@ public class DamagedValuesTests
         Assert.True(UIManager.Ins.IsOpened<GameplayUI>());
     }
 
-    /// <summary>Each saved value in turn is cut in half, of another kind, or beyond all measure.</summary>
+    /// <summary>Damages each saved value in turn: it is cut in half, of another kind, or far too large.</summary>
     [Fact]
     public void NoSavedValueKeepsTheGameFromStarting()
     {

@@ -25,7 +25,7 @@ sealed class DeviceGame
         return this;
     }
 
-    /// <summary>The game was closed, and starts on the same device.</summary>
+    /// <summary>Starts the game again on the same device, and returns it.</summary>
     public DeviceGame Again(CloudFile file, DateTime now, Trouble trouble = Trouble.None)
     {
         var game = new DeviceGame(file) { World = { Prefs = World.Prefs, Watched = false }, Services = { Trouble = trouble } };
@@ -38,7 +38,7 @@ sealed class DeviceGame
         return game;
     }
 
-    /// <summary>Gives the seconds until the game could go on.</summary>
+    /// <summary>Connects to the cloud. Returns the seconds until the game could go on.</summary>
     public float Start()
     {
         World.MakeCurrent();
@@ -55,7 +55,7 @@ sealed class DeviceGame
         Save.SaveData(key, value);
     }
 
-    /// <summary>The player taps something that leaves so many coins.</summary>
+    /// <summary>Lets the player tap something that leaves them with this number of coins.</summary>
     public void Spend(int coins)
     {
         World.Pointer.Press(default);
@@ -70,7 +70,7 @@ sealed class DeviceGame
         ((LocalCloudStore)Services.Cloud).SignIn(user);
     }
 
-    /// <summary>In the store, until it is granted.</summary>
+    /// <summary>Buys a product in the store, and waits until it is granted.</summary>
     public void Buy(string product)
     {
         World.Post(() =>

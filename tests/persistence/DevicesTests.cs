@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>For tests of several devices over one cloud, each a game of its own.</summary>
+/// <summary>Base class for tests of several devices that share a cloud. Each device runs a game of its own.</summary>
 public abstract class DevicesTests : IDisposable
 {
     private protected readonly CloudFile m_File = new();

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>Streaks, points and turns of the wheel on several devices of one player.</summary>
+/// <summary>Tests streaks, points and turns of the wheel on several devices of one player.</summary>
 public sealed class EventsElsewhereTests : DevicesTests
 {
     [Fact]
@@ -37,7 +37,7 @@ public sealed class EventsElsewhereTests : DevicesTests
         }
     }
 
-    /// <summary>The one that is behind was last used a week ago.</summary>
+    /// <summary>The device that is behind was last used a week ago, so its points belong to the old week.</summary>
     [Fact]
     public void PointsOfTheLastWeekDontCountInThisOne()
     {
@@ -51,7 +51,7 @@ public sealed class EventsElsewhereTests : DevicesTests
         Assert.Equal(3, WeekRecord.Score);
     }
 
-    /// <summary>One device was last used in the old month, or has begun the new one, too.</summary>
+    /// <summary>One device was last used in the old month. Both must keep its points as those of the last month.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -69,7 +69,7 @@ public sealed class EventsElsewhereTests : DevicesTests
             Assert.Equal((3, 27), (game.World.Prefs.GetInt("Leaderboard_UserScore"), game.World.Prefs.GetInt("Leaderboard_LastMonthScore")));
     }
 
-    /// <summary>There the season has presented itself, or needs no presentation: here its button would stay away until a win that earns nothing.</summary>
+    /// <summary>The season has begun on the other device, so its button must not stay away here until a win that earns nothing.</summary>
     [Fact]
     public void ASeasonThatWasBegunOnOneDeviceWaitsForNoWinOnTheOther()
     {
@@ -93,7 +93,7 @@ public sealed class EventsElsewhereTests : DevicesTests
         Assert.Equal((1, false), (SeasonPassManager.Ins.CurrentResource, SeasonPassManager.Ins.AwaitingNewSeasonStartPresentation));
     }
 
-    /// <summary>What they brought there is gone with the progress of that device, so all of them can be had again.</summary>
+    /// <summary>The rewards are gone with the progress of the device that is behind, so all of them must be there again.</summary>
     [Fact]
     public void WhatWasTakenOrBegunOnADeviceThatIsBehindDoesNotCountOnTheOther()
     {
@@ -137,7 +137,7 @@ public sealed class EventsElsewhereTests : DevicesTests
         }
     }
 
-    /// <summary>Where they are missing, an earlier version on another device keeps its own: it ends what runs by now, and pays once more.</summary>
+    /// <summary>Without these keys, an earlier version on another device would keep its own, end what runs by now, and pay again.</summary>
     [Theory]
     [InlineData("ArenaRace_WaitingForRecycle")]
     [InlineData("CoinMania_WaitingForRecycle")]
@@ -151,7 +151,7 @@ public sealed class EventsElsewhereTests : DevicesTests
         Assert.Equal((true, false), (saved.Has(sign), saved.GetBool(sign)));
     }
 
-    /// <summary>The lesson of a new booster, and a pack on sale.</summary>
+    /// <summary>The player uses up the lesson of a new booster and a pack on sale. Both must be gone on the other device.</summary>
     [Fact]
     public void WhatWasUsedUpOnOneDeviceDoesNotComeBackOnTheOther()
     {
@@ -176,7 +176,7 @@ public sealed class EventsElsewhereTests : DevicesTests
         Assert.Equal((61, "", false), (first.Level, first.World.Prefs.GetString("NEW_BOOSTER_TUT"), IAPManager.Ins.IsActiveLimitedPack()));
     }
 
-    /// <summary>The laptop wakes up, and its player is already looking around while the news of the evening arrive.</summary>
+    /// <summary>Progress from another device may arrive while the player already looks around. No list may jump then.</summary>
     [Fact]
     public void NewsLeaveEveryListWhereThePlayerHasScrolledIt()
     {

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>What is paid for on one device of a player, seen from another.</summary>
+/// <summary>Tests purchases on one device of a player, as another device sees them.</summary>
 public sealed class PaidElsewhereTests : DevicesTests
 {
     [Theory]
@@ -64,7 +64,7 @@ public sealed class PaidElsewhereTests : DevicesTests
         }
     }
 
-    /// <summary>The one that is ahead had no network when the month turned, and went on to the new season without a word of the pass.</summary>
+    /// <summary>The device that is ahead was offline when the month ended, and began the new season without knowing of the pass.</summary>
     [Fact]
     public void APassThatComesTooLateBringsWhatItsSeasonHeld()
     {
@@ -90,7 +90,7 @@ public sealed class PaidElsewhereTests : DevicesTests
         Assert.Equal((true, 0), (SeasonPassManager.Ins.HasPremiumPass, SeasonPassManager.Ins.GetRewardWaitingCount())); // a turned clock brings none twice
     }
 
-    /// <summary>Both play without each other for a while, and one of them buys coins. The other's piggy bank isn't emptied by that.</summary>
+    /// <summary>Two devices play apart, and one of them buys coins. That must not empty the other's piggy bank.</summary>
     [Theory]
     [InlineData(5, 6, "marrowick.coins1", 2800)]
     [InlineData(5, 5, "marrowick.coins1", 2800)]
@@ -116,7 +116,7 @@ public sealed class PaidElsewhereTests : DevicesTests
         Assert.Equal((2500, 2500, bank), (buyer.Coins, other.Coins, other.World.Prefs.GetInt("PiggyBankCoin")));
     }
 
-    /// <summary>All before that counts as granted.</summary>
+    /// <summary>Orders in a damaged list count as granted, but a later one must still arrive.</summary>
     [Fact]
     public void WhatIsBoughtLaterArrivesThoughTheListOfOrdersWasDamaged()
     {
@@ -142,7 +142,7 @@ public sealed class PaidElsewhereTests : DevicesTests
         Assert.Equal((false, null), (UIManager.Ins.IsOpened<RemoveAdsSingleUI>(), other.World.Find<AdBanner>()));
     }
 
-    /// <summary>The other device is still starting when this one takes its progress over.</summary>
+    /// <summary>The other device has come further, without the order. Its coins are booked again, but not its endless hearts.</summary>
     [Fact]
     public void WhatWasPaidForAndStaysOnItsDeviceDoesNotArriveAgain()
     {
@@ -154,10 +154,10 @@ public sealed class PaidElsewhereTests : DevicesTests
         buyer.Run(8);
         Assert.Equal((6, 2100, false), (buyer.Level, buyer.Coins, buyer.World.Find<IAPClaim>() is { Active: true }));
         buyer.Again(m_File, buyer.World.Clock.Now.AddHours(10));
-        Assert.False(CurrencyManager.Ins.IsUnlimited); // its hour is over
+        Assert.False(CurrencyManager.Ins.IsUnlimited); // the hour that was bought is over
     }
 
-    /// <summary>A third device, which is further still, then brings a progress without it.</summary>
+    /// <summary>A third device then brings further progress without the purchase. It must be booked again, but not shown again.</summary>
     [Fact]
     public void WhatWasPaidForOnAnotherDeviceIsShownOnce()
     {
@@ -177,7 +177,7 @@ public sealed class PaidElsewhereTests : DevicesTests
         Assert.Equal((7, 2100, false), (other.Level, other.Coins, other.World.Find<IAPClaim>() is { Active: true }));
     }
 
-    /// <summary>Two that have played alone so far share a cloud from now on.</summary>
+    /// <summary>Two devices that have played alone so far begin to share a cloud.</summary>
     [Fact]
     public void ThePurseShowsAtOnceWhatComesAlongWithoutAShow()
     {

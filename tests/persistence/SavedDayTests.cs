@@ -4,7 +4,7 @@ public class SavedDayTests
 {
     static readonly Saved<string> s_Text = new("LastSpinDate");
 
-    /// <summary>Days on which the player is there, by turns, and on which of them something begins ("!").</summary>
+    /// <summary>Days in the order in which the player visits them. "!" marks those on which something must begin.</summary>
     [Theory]
     [InlineData("0! 0 1! 1 5!")]
     [InlineData("0! 1! 0 1 0 1 2!")]
@@ -12,7 +12,7 @@ public class SavedDayTests
     [InlineData("0! 3! 4! 0 1! 2!")]
     [InlineData("0! 30! 0 30 0 30 29 30 31!")]
     [InlineData("0! 900! 0 1! 2! 10!")] // a clock that was years ahead costs one day
-    [InlineData("0! -900 0 1!")] // one without a battery as well
+    [InlineData("0! -900 0 1!")] // a clock that was far behind costs one day as well
     public void ATurnedClockBringsNothingTwiceAndKeepsNobodyWaiting(string days)
     {
         World.Headless().Root.Add(new CloudSaveManager());
@@ -26,10 +26,10 @@ public class SavedDayTests
             return begins ? text + "!" : text;
         });
         Assert.Equal(days, string.Join(' ', seen));
-        Assert.True(day.IsOver(now + day.UntilNext(now))); // as signs say
+        Assert.True(day.IsOver(now + day.UntilNext(now))); // home's signs show this time
     }
 
-    /// <summary>Takes all that there is for nothing, here and some days ahead by turns.</summary>
+    /// <summary>Claims all that is free, by turns today and some days ahead. That must come to an end.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(7)]

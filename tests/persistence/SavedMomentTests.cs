@@ -8,7 +8,7 @@ public class SavedMomentTests
 
     public SavedMomentTests() => World.Headless().Root.Add(new CloudSaveManager());
 
-    /// <summary>All that earlier versions have written. An hour ahead is allowed here.</summary>
+    /// <summary>Covers all forms that earlier versions have saved. Here a moment may lie up to an hour ahead.</summary>
     [Theory]
     [InlineData("2026-03-06T10:00:00.0000000Z", "03-06 10:00", "03-06 10:00", "03-06")]
     [InlineData("2026-03-06T05:00:00.0000000+07:00", "03-05 22:00", "03-05 22:00", "03-06")] // the player has travelled since
@@ -29,7 +29,7 @@ public class SavedMomentTests
         static string Show(DateTime? time, string form) => time?.ToString(form, CultureInfo.InvariantCulture) ?? "";
     }
 
-    /// <summary>The clock of this device is wrong again and again. Each time what begins then begins anew.</summary>
+    /// <summary>The clock is ahead again and again. Each time the moment must become the time at which the clock was put right.</summary>
     [Fact]
     public void AMomentThatCameBackIsForgottenWithTheNext()
     {

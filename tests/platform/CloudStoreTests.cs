@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>What one device writes to the cloud, and keeps for itself.</summary>
+/// <summary>Tests what a device writes to the cloud, and what it keeps for itself.</summary>
 public sealed class CloudStoreTests : IDisposable
 {
     readonly CloudFile m_File = new();

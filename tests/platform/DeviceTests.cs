@@ -12,7 +12,7 @@ public class DeviceTests
     [InlineData("", "")]
     public void ACountryHasTwoLetters(string culture, string country)
     {
-        CultureInfo.CurrentCulture = new CultureInfo(culture); // for this test alone: it ends with it
+        CultureInfo.CurrentCulture = new CultureInfo(culture); // only for this test
         Assert.Equal(country, Device.Country);
     }
 

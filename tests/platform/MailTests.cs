@@ -10,7 +10,7 @@ public class MailTests : ILinks
 
     void ILinks.Follow(Uri link) { }
 
-    /// <summary>The same demand as the system's opener has.</summary>
+    /// <summary>Accepts only absolute addresses, as the system's opener does.</summary>
     Task<bool> ILinks.Open(string address) => Task.FromResult(Uri.TryCreate(address, UriKind.Absolute, out m_Opened));
 
     [Fact]
@@ -32,7 +32,7 @@ public class MailTests : ILinks
     [InlineData("fair")]
     public async Task OnlySafePagesAndMailsAreOpened(string address) => Assert.False(await new DesktopLinks().Open(address));
 
-    /// <summary>The system's opener starts in any case, and only its exit code tells.</summary>
+    /// <summary>The system's opener starts in any case. Only its exit code tells whether there is a mail program.</summary>
     [Theory]
     [InlineData(0, MailResult.Unknown, null)]
     [InlineData(3, MailResult.Failed, "No mail program found.")]

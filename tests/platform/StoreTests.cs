@@ -60,7 +60,7 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(["pending " + c_Pack, "opened 1 0", "confirmed " + c_Pack, "opened 0 1", "opened 0 0"], m_Events);
     }
 
-    /// <summary>The game is closed meanwhile, and asks the store for its orders more than once.</summary>
+    /// <summary>The game is closed while the order waits, and asks the store for its orders more than once.</summary>
     [Fact]
     public void WhatSomebodyHasToAgreeToFirstComesOnceAMinuteLater()
     {

@@ -19,7 +19,7 @@ public class ScrollViewTests
         protected override void OnTap() => test.m_Tapped++;
     }
 
-    /// <summary>The first row and the sixth look into the list with a half each.</summary>
+    /// <summary>Half of the first row and half of the sixth are in sight.</summary>
     [Theory]
     [InlineData(260, 0)]
     [InlineData(240, 1)]
@@ -50,7 +50,7 @@ public class ScrollViewTests
         Assert.Equal(0, m_List.Offset);
     }
 
-    /// <summary>Some mice tell a thousand times a second where they are.</summary>
+    /// <summary>Some mice report their place a thousand times a second.</summary>
     [Fact]
     public void AFlickGoesAsFarWithAnyMouseAndNowhereAfterARest()
     {
@@ -77,7 +77,7 @@ public class ScrollViewTests
         }
     }
 
-    /// <summary>Mostly the finger still moves in the frame in which it lets go.</summary>
+    /// <summary>In most cases the finger still moves in the frame in which it lets go.</summary>
     [Theory]
     [InlineData(15)]
     [InlineData(30)]
@@ -144,7 +144,7 @@ public class ScrollViewTests
         Assert.Equal(1, m_Tapped);
     }
 
-    /// <summary>The offers in the shop are such a row. The drag went to the page behind the list, which changed the tab.</summary>
+    /// <summary>The shop's offers are such a row. The drag must not reach the page behind the list, which would change the tab.</summary>
     [Fact]
     public void ARowThatIsPulledSidewaysFollowsThoughTheListStillMoves()
     {
@@ -159,7 +159,7 @@ public class ScrollViewTests
         Assert.InRange(row.Offset, 150, 600);
     }
 
-    /// <summary>It creeps on for a second, and nobody sees it move.</summary>
+    /// <summary>After a flick the list creeps on for a second, too slowly to be seen.</summary>
     [Fact]
     public void ATapOnAListThatHasAlmostStoppedCounts()
     {
@@ -174,7 +174,7 @@ public class ScrollViewTests
         Assert.Equal((stopped, 1), (m_List.Offset, m_Tapped));
     }
 
-    /// <summary>A touchpad tells of each sideways move, too, and of steps much smaller than a wheel's.</summary>
+    /// <summary>A touchpad also reports sideways moves, and steps much smaller than a wheel's.</summary>
     [Fact]
     public void ATouchpadMovesTheListByWhatItTellsAndNoFurther()
     {
@@ -190,7 +190,7 @@ public class ScrollViewTests
         Assert.InRange(m_List.Offset, 0, 1.2f);
     }
 
-    /// <summary>The list went on for a moment, and took away the bubble that the click had opened.</summary>
+    /// <summary>The list must not scroll on, or it would close the bubble that the click has opened.</summary>
     [Fact]
     public void AClickRightAfterTheWheelStopsTheList()
     {
@@ -202,7 +202,7 @@ public class ScrollViewTests
         Assert.Equal((before, 1), (m_List.Offset, m_Tapped));
     }
 
-    /// <summary>It shot away as soon as the finger let go.</summary>
+    /// <summary>The wheel's move must not be made up for later: the list would shoot away when the finger lets go.</summary>
     [Fact]
     public void TheWheelMovesNothingThatTheFingerHolds()
     {
@@ -233,7 +233,7 @@ public class ScrollViewTests
         Assert.Equal(0, m_List.Offset);
     }
 
-    /// <summary>To tender eyes, a long way in a short time is a flicker.</summary>
+    /// <summary>Sensitive eyes see a long way in a short time as a flicker, so most of the way is skipped.</summary>
     [Fact]
     public void ALongWayIsNoFasterThanEyesCanFollow()
     {
@@ -266,7 +266,7 @@ public class ScrollViewTests
         Assert.Equal(0, m_List.Offset);
     }
 
-    /// <summary>As the season pass wants to, soon after it has opened. Once let go, the list comes back from behind its end.</summary>
+    /// <summary>The season pass scrolls by itself soon after it opens. When let go, the list must only return to its end.</summary>
     [Fact]
     public void WhatAFingerHoldsDoesNotScrollByItself()
     {
@@ -280,7 +280,7 @@ public class ScrollViewTests
         Assert.Equal(0, m_List.Offset);
     }
 
-    /// <summary>As the pages of the level editor do after each tap.</summary>
+    /// <summary>The pages of the level editor are made anew after each tap.</summary>
     [Fact]
     public void AListMadeAnewStandsWhereTheOldOneDid()
     {
@@ -290,7 +290,7 @@ public class ScrollViewTests
         Assert.Equal(1250, anew.Offset);
     }
 
-    /// <summary>As one does that opens when another screen has closed.</summary>
+    /// <summary>This happens when a list opens as another screen has closed.</summary>
     [Fact]
     public void AListThatComesLateInAFrameShowsOnlyRowsInSightAtOnce()
     {

@@ -2,7 +2,7 @@ namespace Marrowick.Tests;
 
 public class AdTests
 {
-    /// <summary>Loads and shows what the test says.</summary>
+    /// <summary>An ad network whose ads are controlled by the test.</summary>
     internal sealed class Network : IAdNetwork
     {
         public readonly HashSet<string> Ready = [];
@@ -63,7 +63,7 @@ public class AdTests
     [InlineData(7, 85, 0, false, "next")] // too soon after the start
     [InlineData(7, 200, 85, false, "next")] // after a rewarded ad
     [InlineData(7, 200, 91, false, "cover, no cover, next")]
-    [InlineData(7, 91, 0, true, "next")] // bought away
+    [InlineData(7, 91, 0, true, "next")] // the player has removed ads
     public void InterstitialsKeepTheirRules(int level, float sinceStart, float sinceReward, bool isBoughtAway, string expected)
     {
         m_First.Ready.Add(s_Inters[1]);
@@ -73,7 +73,7 @@ public class AdTests
         if (sinceReward > 0)
         {
             Ads.ShowRewardAds(Note("reward"));
-            m_Log.Clear(); // there was none, which doesn't matter
+            m_Log.Clear(); // there was no film to show, which doesn't matter here
             Wait(sinceReward);
         }
         Ads.TryShowInter(Note("next"));
@@ -121,7 +121,7 @@ public class AdTests
         Assert.Equal("none allowed", m_Log[^1]);
     }
 
-    /// <summary>Their first one comes after a win.</summary>
+    /// <summary>A player's first ad must come after a win.</summary>
     [Theory]
     [InlineData(false, "home")]
     [InlineData(true, "cover, no cover, home")]
@@ -263,7 +263,7 @@ public class AdTests
         Assert.Equal(waits.Select(static wait => $"warning: [Inter] Failed index 0 | Code:  | Retry sau {wait}s"), complaints);
     }
 
-    /// <summary>Whichever network has the ad: the game goes on once, a film pays who has earned it, and the next ad is there soon.</summary>
+    /// <summary>On either network the game must go on once, an earned film must pay, and the next ad must soon be ready.</summary>
     [Theory]
     [InlineData(Trouble.None)]
     [InlineData(Trouble.None, true)]

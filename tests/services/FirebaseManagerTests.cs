@@ -10,7 +10,7 @@ public sealed class FirebaseManagerTests : IDisposable
 
     public void Dispose() => File.Delete(m_File);
 
-    /// <summary>One start of the game on the same device; gives the seconds until it could go on.</summary>
+    /// <summary>Starts the game on the same device. Returns its remote values, and the seconds until it could go on.</summary>
     (FirebaseManager Values, float Seconds) Start(string remote, Trouble trouble = Trouble.None, float delay = .2f)
     {
         var world = World.Headless();

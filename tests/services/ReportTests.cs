@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>What leaves the game: events, the campaign, revenue, reminders, prompts.</summary>
+/// <summary>Tests what leaves the game: events, the campaign, revenue and reminders.</summary>
 public class ReportTests
 {
     internal sealed class Analytics(List<string> log) : IAnalytics
@@ -8,7 +8,7 @@ public class ReportTests
         public void Log(string name, IReadOnlyList<(string Name, object Value)> parameters) =>
             log.Add(string.Join(' ', parameters.Select(parameter => Show(parameter.Value)).Prepend(name)));
 
-        /// <summary>Behind a number the first letter of its type.</summary>
+        /// <summary>Returns the value as text. A number is followed by the first letter of its type.</summary>
         static string Show(object value) => value as string ?? FormattableString.Invariant($"{value:0.##}{value.GetType().Name[0]}");
 
         public void SetUserProperty(string name, string value) => log.Add($"{name}={value}");
@@ -173,7 +173,7 @@ public class ReportTests
         Assert.False(m_World.Prefs.Has("install_day"));
     }
 
-    /// <summary>From the question to the end of the ad, with thresholds that one ad reaches.</summary>
+    /// <summary>Lists all reports from the request to the end of an ad, with revenue thresholds that a single ad reaches.</summary>
     [Theory]
     [InlineData(AdKind.Interstitial, true, "attribution: af_inters_logicgame", "ad_inter_show win 8", "attribution: af_inters_displayed",
         "orv_sdk_taichi_0 0.03D USD", "orv_sdk_taichi2_0 0.03D USD", "orv_sdk_watch_ad_0 0.03D USD",
@@ -280,7 +280,7 @@ public class ReportTests
         Assert.Empty(reminders.Due);
     }
 
-    /// <summary>"a" joins the arena, whose first win begins the race of the day, "c" the climb.</summary>
+    /// <summary>In the steps "a" joins the arena, whose race begins with the first win, and "c" joins the climb.</summary>
     [Theory]
     [InlineData("W", "")]
     [InlineData("a W", "ArenaRaceEndReminder 20:00")]

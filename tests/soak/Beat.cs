@@ -1,11 +1,11 @@
 namespace Marrowick.Soak;
 
-/// <summary>How hard a level is. Whoever loses it shall lose by a hair, hardly ever in a dead end.</summary>
-/// <param name="Wins">first tries that a typical player wins</param>
-/// <param name="Spare">for easy ones: moves beyond those that half of the wins need, as a share of them</param>
+/// <summary>How hard a level should be. Losses should be narrow, and hardly ever end in a dead end.</summary>
+/// <param name="Wins">Share of first tries that a typical player should win.</param>
+/// <param name="Spare">For easy levels: moves beyond the median of the wins, as a share of it. Otherwise 0.</param>
 sealed record Beat(TypeLevel Type, double Wins, double Spare = 0)
 {
-    /// <summary>Moves with which as many tries are won as wanted, or as near as whole moves come.</summary>
+    /// <summary>Returns the number of moves with which the share of won tries comes nearest to the wanted one.</summary>
     public int Moves(Tries tries)
     {
         var moves = tries.MovesFor(Wins);
@@ -13,7 +13,7 @@ sealed record Beat(TypeLevel Type, double Wins, double Spare = 0)
         return Spare > 0 ? Math.Max(moves, (int)((1 + Spare) * tries.Median)) : moves;
     }
 
-    /// <summary>How far the tries are from what is wanted: 0 for a level that is fine.</summary>
+    /// <summary>Returns how far the tries are from what is wanted, or 0 for a level that is fine.</summary>
     public double Faults(Tries tries)
     {
         var moves = Moves(tries);

@@ -1,12 +1,12 @@
 namespace Marrowick.Soak;
 
-/// <summary>The board of a whole running game, which nobody looks at.</summary>
+/// <summary>The board of a complete game that runs without a window.</summary>
 sealed class Board : Table
 {
-    /// <summary>Moves between two looks at the whole board.</summary>
+    /// <summary>Number of moves between two checks of the whole board.</summary>
     const int c_CheckEvery = 50;
 
-    /// <summary>More than any level needs.</summary>
+    /// <summary>Most moves that are played in a level. No level needs as many.</summary>
     public const int MostMoves = 300;
 
     readonly World m_World = World.Headless();
@@ -20,7 +20,7 @@ sealed class Board : Table
         Game.SetActive(true);
     }
 
-    /// <summary>Plays levels on several boards at a time, the next one wherever a board is free.</summary>
+    /// <summary>Plays levels on several boards at a time. Each board takes the next level as soon as it is free.</summary>
     public static void ForEach(int first, int last, int cores, Action<Board, int> play)
     {
         var next = first - 1;
@@ -37,7 +37,7 @@ sealed class Board : Table
     public void Start(LevelDataBase level, int number, int retries, int seed)
     {
         m_World.MakeCurrent();
-        UIManager.Ins.CloseUI<OutOfMoveUI>(); // the last level may have ended so
+        UIManager.Ins.CloseUI<OutOfMoveUI>(); // the last level may have ended with this screen
         m_World.Seed(seed);
         m_World.Prefs.Set($"{number}retry", retries);
         var levels = LevelManager.Ins;
@@ -50,8 +50,8 @@ sealed class Board : Table
     }
 
     /// <summary>
-    /// Plays without a limit of moves until the level is won or the player at a loss. Tells how many topics were left at the start
-    /// and after each move that wasn't in vain.
+    /// Plays without a limit of moves until the level is won or the player finds nothing useful. Returns the number of topics left at the
+    /// start and after each move, without the useless moves at the end.
     /// </summary>
     public List<int> Play(Player player)
     {
@@ -96,7 +96,7 @@ sealed class Board : Table
         if (Game.Counts.MoveUse != moves + 1) throw new InvalidOperationException("a good move was refused");
     }
 
-    /// <summary>Lets everything come to rest, unless the level is over.</summary>
+    /// <summary>Waits until the board is at rest, or the level is over.</summary>
     void Settle()
     {
         for (var i = 0; i < 100; i++)

@@ -5,7 +5,7 @@ static class DealCheck
 {
     const int c_Deals = 1000;
 
-    /// <summary>Lost tries after which no deal gets any kinder.</summary>
+    /// <summary>Number of lost tries after which deals don't get any easier.</summary>
     const int c_MostRetries = 6;
 
     public static void Run(LevelDataBase level)

@@ -1,6 +1,6 @@
 namespace Marrowick.Soak;
 
-/// <summary>A list of which a level has more than one.</summary>
+/// <summary>An exclusion list that a level breaks, because it has more than one name of the list.</summary>
 public sealed record ExclusionConflictGroup(string Label, List<string> Hits)
 {
     public override string ToString() => $"[{Label}] {string.Join(" + ", Hits)}";

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Taps and drags as a player makes them, frames included.</summary>
+/// <summary>Taps and drags like a player, and steps the world meanwhile.</summary>
 public static class Finger
 {
     const float c_Frame = 1 / 60f;
@@ -22,7 +22,7 @@ public static class Finger
         world.Step(c_Frame);
     }
 
-    /// <summary>The same without letting go.</summary>
+    /// <summary>Presses at a point and drags to another one, without letting go.</summary>
     public static void Hold(this World world, Vector2 from, Vector2 to, float seconds)
     {
         world.Pointer.Press(from);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Marrowick.Soak;
 
-/// <summary>What the games say while they are played: only errors are printed.</summary>
+/// <summary>Filters what the games write to the log while they are played: only errors are printed.</summary>
 sealed class GameLog(TextWriter output) : TextWriter
 {
     public override Encoding Encoding => output.Encoding;

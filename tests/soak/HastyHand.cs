@@ -7,10 +7,10 @@ sealed class HastyHand(Board board, float framesPerSecond, int seed)
 
     public int Drags { get; private set; }
 
-    /// <summary>Good drags that didn't do at once what they were meant to do.</summary>
+    /// <summary>Number of valid drags that didn't move their cards at once.</summary>
     public int Lost { get; private set; }
 
-    /// <summary>Plays levels, each so many times; false when a drag was lost.</summary>
+    /// <summary>Plays each level the given number of times. Returns false if a drag was lost.</summary>
     public static bool Run(int first, int last, int deals, int cores, float framesPerSecond)
     {
         var levels = LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Console.WriteLine);
@@ -31,7 +31,7 @@ sealed class HastyHand(Board board, float framesPerSecond, int seed)
         return lost == 0;
     }
 
-    /// <summary>Until the level ends, or a drag is lost.</summary>
+    /// <summary>Plays until the level ends or a drag is lost.</summary>
     void Play()
     {
         var player = new Player(board, Habits.None, m_Chance);

@@ -1,11 +1,11 @@
 namespace Marrowick.Soak;
 
-/// <summary>For whoever has no time for whole levels: all that is left is one card, and the place where it belongs.</summary>
+/// <summary>Makes levels in which only the last card is left to play, so that a win takes a single move.</summary>
 static class LastCard
 {
     static readonly Table s_Table = new();
 
-    /// <summary>In the saved board of the next level: PLAY goes on with it.</summary>
+    /// <summary>Saves such a board for the next level. PLAY goes on with it.</summary>
     public static void Save()
     {
         var topic = DataGameManager.Ins.ListTopic[0];
@@ -24,7 +24,7 @@ static class LastCard
         };
     }
 
-    /// <summary>The same at once, wherever the player is.</summary>
+    /// <summary>Puts such a board into play at once, wherever the player is.</summary>
     public static void Lay()
     {
         Save();
@@ -32,7 +32,7 @@ static class LastCard
         if (s_Table.Game.newLoadLevel) throw new InvalidOperationException("the board was refused");
     }
 
-    /// <summary>Wins the level.</summary>
+    /// <summary>Plays the last card, which wins the level.</summary>
     public static void Play()
     {
         if (!s_Table.Game.Hand.PickFromDock(s_Table.Docks[0])) throw new InvalidOperationException("the last card can't be picked");

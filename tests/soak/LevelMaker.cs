@@ -8,32 +8,32 @@ sealed class LevelMaker(Curve curve)
 {
     const int c_Layouts = 144;
 
-    /// <summary>Layouts tried of one shape before the next shape gets its chance.</summary>
+    /// <summary>Number of layouts that are tried in one shape before the next shape gets its turn.</summary>
     const int c_OfAShape = 12;
 
     /// <summary>A topic stays away for this many levels, as far as there are others.</summary>
     const int c_Rest = 3;
 
-    /// <summary>More topics than any layout uses.</summary>
+    /// <summary>Number of topics that are picked for a level. No layout uses more.</summary>
     const int c_MostTopics = 13;
 
-    /// <summary>Cards that a topic has at least, beside its title card.</summary>
+    /// <summary>Least number of cards in a topic, without its title card.</summary>
     const int c_FewestCards = 3;
 
-    /// <summary>Cards that a dock can hold without getting tight.</summary>
+    /// <summary>Number of cards that a dock can hold without getting tight.</summary>
     const int c_Highest = 8;
 
-    /// <summary>Faults with which a layout is taken at once, and what is added where few deals were played.</summary>
+    /// <summary>Faults up to which a layout is taken at once, and faults that are added if only a few deals were played.</summary>
     const double c_Good = .05, c_Doubt = .1;
 
-    /// <summary>The same where the topics come in groups: nearly all who lose do so by a hair, and a lost try makes the next one no easier.</summary>
+    /// <summary>Faults up to which a layout with groups of topics is taken: lost tries don't make the next ones easier there.</summary>
     const double c_GoodInGroups = .25;
 
-    /// <summary>A lost try makes the next one easier: so many more of them are won.</summary>
+    /// <summary>By how much more often a second try should be won, as lost tries make the next ones easier.</summary>
     const double c_Kinder = .04;
     const int c_SecondTries = 150;
 
-    /// <summary>Deals played in all, and the most faults with which a layout is played on.</summary>
+    /// <summary>Steps in which a layout is judged: number of deals played by then, and most faults with which it is played on.</summary>
     static readonly (int Deals, double Faults)[] s_Looks = [(40, .6), (120, .2), (400, .15), (1200, .1)];
 
     static readonly TopicCatalogue s_Topics = TopicCatalogue.Shipped;
@@ -57,7 +57,7 @@ sealed class LevelMaker(Curve curve)
         });
     }
 
-    /// <summary>For each of these levels more topics than it needs, in the order in which it takes them; the others keep theirs.</summary>
+    /// <summary>Picks topics for these levels, more than needed, in the order in which they are taken. Other levels keep theirs.</summary>
     List<string>[] PickTopics(LevelRecipe?[] levels, int first, int last)
     {
         List<string>[] picked = [[], .. levels.Select((level, i) => i + 1 < first || i + 1 > last ? level?.Topics.Keys.ToList() ?? [] : [])];
@@ -77,7 +77,7 @@ sealed class LevelMaker(Curve curve)
         bool HasOrder(int number) => curve.ModesOf(number).Contains(Mode.Order);
     }
 
-    /// <summary>Takes the first good layout; where none is, the best of them.</summary>
+    /// <summary>Returns the first good layout, or the best one if none is good.</summary>
     LevelRecipe Make(Board board, int number, List<string> topics)
     {
         var random = new Random(curve.Seed * 1000 + number);
@@ -95,7 +95,7 @@ sealed class LevelMaker(Curve curve)
         return number > curve.EasyUntil ? best with { Moves = best.Moves + curve.Grace } : best;
     }
 
-    /// <summary>Moves that fit the curve, and how far the level is from it even so. The better a layout looks, the longer it is played.</summary>
+    /// <summary>Returns the moves that fit the curve, and how far the level is off it. Better layouts are played for longer.</summary>
     (int Moves, double Faults) Judge(Board board, int number, LevelRecipe layout)
     {
         var beat = curve.BeatOf(number);
@@ -112,7 +112,7 @@ sealed class LevelMaker(Curve curve)
         return (moves, beat.Faults(tries) + Math.Max(0, tries.Won(moves) + c_Kinder - again.Won(moves)));
     }
 
-    /// <summary>A random layout in the limits of the curve; null if its numbers don't fit together.</summary>
+    /// <summary>Returns a random layout in the limits of the curve, or null if its numbers don't fit together.</summary>
     LevelRecipe? Layout(int number, List<string> topics, Curve.Shape shape, Random random)
     {
         var stage = curve.StageOf(number);
@@ -169,6 +169,6 @@ sealed class LevelMaker(Curve curve)
         return sizes;
     }
 
-    /// <summary>From the smallest to the largest, or the beginning of a long row.</summary>
+    /// <summary>Returns the number of cards of an ordered topic: all of them, or the first five of a long row.</summary>
     static int OrderedSize(TopicOder topic) => topic.ListImageTopic.Count > 6 ? 5 : topic.ListImageTopic.Count;
 }

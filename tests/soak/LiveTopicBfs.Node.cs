@@ -4,7 +4,7 @@ namespace Marrowick.Soak;
 
 public static partial class LiveTopicBfs
 {
-    /// <param name="Number">its place on the board, from 1</param>
+    /// <param name="Number">Number of its place on the board, from 1.</param>
     readonly record struct TopicDock(string Topic, int Remaining, bool IsUnderIce, int Number);
 
     readonly record struct Card(int Id, DataImportLevel Data, bool IsOpen)
@@ -13,12 +13,12 @@ public static partial class LiveTopicBfs
         public bool IsTitle => Data.StateCard == StateCard.Icon;
     }
 
-    /// <summary>A position on the way. The free card of each list is its last one.</summary>
+    /// <summary>A position in the search. The last card of each list is the free one.</summary>
     sealed class Node
     {
         readonly List<Card>[] m_Docks;
 
-        /// <summary>Docks whose cards go one by one, until they are empty; nothing can be laid there.</summary>
+        /// <summary>True for open piles, whose cards go one by one. Nothing can be laid there until they are empty.</summary>
         readonly bool[] m_IsStack;
         readonly List<Card> m_Stock;
         readonly List<Card> m_Waste;
@@ -53,10 +53,10 @@ public static partial class LiveTopicBfs
 
         public int Depth { get; }
 
-        /// <summary>All moves from the board to here.</summary>
+        /// <summary>Returns all moves from the board to this position.</summary>
         public IEnumerable<string> Steps() => m_Parent == null ? [] : m_Parent.Steps().Append(m_Action);
 
-        /// <summary>A title card that the player could take, of a topic that isn't open yet.</summary>
+        /// <summary>Returns a title card that can be taken and whose topic isn't open yet, or null.</summary>
         public DataImportLevel? FindAccessibleTopic()
         {
             foreach (var cards in m_Docks.Append(m_Waste))
@@ -64,7 +64,7 @@ public static partial class LiveTopicBfs
             return null;
         }
 
-        /// <summary>Each position that one move leads to.</summary>
+        /// <summary>Returns each position that a single move leads to.</summary>
         public IEnumerable<Node> Expand(bool allowEmpty)
         {
             for (var from = 0; from <= m_Docks.Length; from++)
@@ -99,7 +99,7 @@ public static partial class LiveTopicBfs
             yield return drawn;
         }
 
-        /// <summary>The open cards of one topic that move together, the title card only as the last.</summary>
+        /// <summary>Returns the open cards of one topic that move together. A title card can only be the last of them.</summary>
         static List<Card> Run(List<Card> cards)
         {
             var start = cards.Count - 1;
@@ -107,7 +107,7 @@ public static partial class LiveTopicBfs
             return cards.Count > 0 ? cards[start..] : [];
         }
 
-        /// <summary>Without the last cards of a dock, or of the ready row; what lay below them is open now.</summary>
+        /// <summary>Returns the position without the last cards of a dock or of the ready row. The card below them is open then.</summary>
         Node Take(int from, int count, string action)
         {
             var next = new Node(this, action);
@@ -118,7 +118,7 @@ public static partial class LiveTopicBfs
             return next;
         }
 
-        /// <summary>The same for positions in which the same cards lie at the same places.</summary>
+        /// <summary>Returns a text that is equal for positions with the same cards in the same places.</summary>
         public string Key()
         {
             var key = new StringBuilder();

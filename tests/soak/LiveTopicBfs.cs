@@ -18,15 +18,15 @@ public static partial class LiveTopicBfs
         UnsupportedState = 5,
     }
 
-    /// <param name="Card">the title card; null unless one was found</param>
-    /// <param name="Steps">the moves that lead there</param>
+    /// <param name="Card">The title card, or null if none was found.</param>
+    /// <param name="Steps">The moves that lead to the title card.</param>
     public sealed record Result(Status SearchStatus, string Message, int VisitedStates = 0, DataImportLevel? Card = null, params string[] Steps)
     {
         public string? TopicName => Card?.SelectedTopic;
         public int AccessMoves => Steps.Length;
     }
 
-    /// <param name="allowAnyStackOnEmptyDock">false looks for a way that leaves empty docks empty</param>
+    /// <param name="allowAnyStackOnEmptyDock">False looks for a way that leaves empty docks empty.</param>
     public static Result FindEasiestTopic(int maxDepth, int maxStates, int maxMilliseconds, bool allowAnyStackOnEmptyDock = true)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(maxDepth);

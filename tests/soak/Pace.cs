@@ -1,24 +1,24 @@
 namespace Marrowick.Soak;
 
 /// <summary>
-/// Seconds from the last card of a level to the first move of the next one: for somebody who watches everything and taps each button
-/// once, and for somebody who taps five times a second. While a screen is open that has come by itself, the clock stands still.
+/// Measures the seconds from the last card of a level to the first move of the next one, for a patient player, who watches everything and
+/// taps each button once, and for an impatient one, who taps five times a second. Screens that open by themselves aren't counted.
 /// </summary>
-/// <param name="folder">Where a picture goes for every tenth of a second; null for none.</param>
+/// <param name="folder">Folder for a picture of every tenth of a second, or null for none.</param>
 sealed class Pace(string? folder)
 {
-    /// <summary>Levels won before, so that the events have begun and said their rules.</summary>
+    /// <summary>Number of levels that are won first, so that the events have begun and told their rules.</summary>
     const int c_Before = 5;
 
     const float c_Frame = 1 / 60f;
 
-    /// <summary>Seconds until the patient one taps what there is to tap, and between two taps of the other.</summary>
+    /// <summary>Seconds until the patient player taps a button, and seconds between two taps of the impatient one.</summary>
     const float c_Watches = 1, c_Hurries = .2f;
 
-    /// <summary>After so long on one screen both look for its way out, unless it says what to do.</summary>
+    /// <summary>Seconds on one screen after which both players look for its way out, unless it says what to do.</summary>
     const float c_Stuck = 3.5f;
 
-    /// <summary>Of somebody who wins them all, from the level on at which most features are open.</summary>
+    /// <summary>Number of days, wins a day, and the level to begin with, at which most features are open.</summary>
     const int c_Days = 7, c_WinsADay = 15, c_AllOpen = 26;
 
     static readonly string[] s_Asks = ["Tap to open", "Tap to continue", "Tap to claim"];
@@ -26,28 +26,28 @@ sealed class Pace(string? folder)
     readonly World m_World = World.Headless();
     readonly Table m_Table = new();
 
-    /// <summary>Screens that opened by themselves since the win, and those of them that did so at home.</summary>
+    /// <summary>Screens that opened by themselves since the win, and those of them that opened at home.</summary>
     readonly List<string> m_Screens = [], m_AtHome = [];
 
     bool m_IsPatient = true, m_IsMeasured;
 
-    /// <summary>Nothing comes up any more: PLAY answers at once.</summary>
+    /// <summary>True if home has nothing more to show, so that PLAY answers at once.</summary>
     bool m_IsHomeFree;
 
     Vector2 m_Finger = new(0, -500);
     BaseButton? m_Green;
     UICanvas? m_Top;
 
-    /// <summary>When the last card of the level was dropped. All other moments are counted from there.</summary>
+    /// <summary>Time at which the last card of the level was dropped. All other times are counted from there.</summary>
     double m_Start;
 
-    /// <summary>Since when there is this green button to tap, or nothing new to watch.</summary>
+    /// <summary>Time since which there has been this green button to tap, or nothing new to watch.</summary>
     double m_Seen;
 
-    /// <summary>When a finger last came down; when PLAY was tapped; when the topmost screen opened.</summary>
+    /// <summary>Times of the last tap, of the tap on PLAY, and of the opening of the topmost screen.</summary>
     double m_Tapped, m_Played, m_Opened;
 
-    /// <summary>Seconds in screens that opened by themselves; seconds from home to the first move without those.</summary>
+    /// <summary>Seconds in screens that opened by themselves, and seconds from home to the first move without them.</summary>
     double m_Elsewhere, m_Way;
     int m_Films;
 
@@ -65,8 +65,8 @@ sealed class Pace(string? folder)
     }
 
     /// <summary>
-    /// How often PLAY leads straight on while the holiday party lasts, which screens come in between, and how long the way from home to the
-    /// first move is. Each day starts the game anew.
+    /// Prints how often PLAY leads straight on during the holiday party, which screens come first otherwise, and how long the way from home
+    /// to the first move is. Each day starts the game anew.
     /// </summary>
     public static void CountScreens()
     {
@@ -117,7 +117,7 @@ sealed class Pace(string? folder)
         string Of100(int count) => $"{100.0 * count / visits.Count:0}";
     }
 
-    /// <summary>From home to the first move, without what that level teaches.</summary>
+    /// <summary>A visit to home: the screens that opened there, and the seconds to the first move without them.</summary>
     sealed record Visit(List<string> Screens, double Seconds);
 
     Visit AtHome => new([.. m_AtHome], m_Way);
@@ -129,7 +129,7 @@ sealed class Pace(string? folder)
         return Win();
     }
 
-    /// <summary>At home, from where this level is reached, or further on where the last game ended.</summary>
+    /// <summary>Starts at home and wins all levels before this one. A saved game goes on where it ended.</summary>
     void Start(int number)
     {
         App.StartAtHome(m_World, prepare: () =>
@@ -146,7 +146,7 @@ sealed class Pace(string? folder)
 
     double Now => m_World.Clock.Time - m_Start;
 
-    /// <summary>Without the time in screens that opened by themselves.</summary>
+    /// <summary>Seconds since the last card, without the time in screens that opened by themselves.</summary>
     double Waited => Now - m_Elsewhere;
 
     string Win()
@@ -162,7 +162,7 @@ sealed class Pace(string? folder)
         return PlayOn();
     }
 
-    /// <summary>Until a card can be moved.</summary>
+    /// <summary>Goes on until a card can be moved. Returns the measured times and the screens that opened.</summary>
     string PlayOn()
     {
         double popup = 0, home = 0;
@@ -196,12 +196,12 @@ sealed class Pace(string? folder)
         static string At(double seconds) => seconds == 0 ? "     -" : $"{seconds,6:0.0}";
     }
 
-    /// <summary>A screen has opened by itself.</summary>
+    /// <summary>True while a screen is open that has opened by itself.</summary>
     static bool IsElsewhere => UIManager.Ins.BackTopUI is not (null or WinUI or HomeUI or GameplayUI);
 
     /// <summary>
-    /// Presses what is green, or goes on where it was. Screens that have opened by themselves are left with a key: the patient one watches what goes
-    /// on by itself.
+    /// Presses the green button, or the place where it was. Screens that opened by themselves are left with a key, once the patient player
+    /// has watched what plays there.
     /// </summary>
     void Act()
     {
@@ -221,10 +221,10 @@ sealed class Pace(string? folder)
         m_World.Pointer.Release();
     }
 
-    /// <summary>To tap anywhere: a pack waits to be opened, or something has been seen.</summary>
+    /// <summary>True if the screen asks for a tap anywhere, as when a pack waits to be opened.</summary>
     static bool IsAsked => UIManager.Ins.BackTopUI?.All<Label>().Any(static label => label.Active && s_Asks.Contains(label.Text)) == true;
 
-    /// <summary>The hand rests on a card that fits somewhere, and the game would let it be taken.</summary>
+    /// <summary>Moves the pointer to a card that fits somewhere. Returns true if the game would let it be taken.</summary>
     bool CanMove()
     {
         if (UIManager.Ins.BackTopUI is not GameplayUI || !m_Table.Game.Active || m_Table.Game.Counts.NumberTopic == 0) return false;

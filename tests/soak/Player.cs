@@ -16,10 +16,10 @@ sealed class Player(Table table, Habits habits, Random random)
     const float c_OpenTopicDock = 85;
     const float c_Belongs = 100;
 
-    /// <summary>Moves since anything has helped.</summary>
+    /// <summary>Number of moves since the last useful one.</summary>
     public int Idle { get; private set; }
 
-    /// <summary>Null when no move is left, or a whole round through the pile has helped nothing.</summary>
+    /// <summary>Returns the next move, or null if none is left, or if a whole round through the pile was useless.</summary>
     public Move? Choose()
     {
         var isRash = Chance(habits.Rash);
@@ -57,7 +57,7 @@ sealed class Player(Table table, Habits habits, Random random)
 
     int FreeTopicDocks => table.TopicDocks.Count(dock => !dock.HasTopic && !dock.LockGlass);
 
-    /// <summary>The last free topic dock is for the topic whose cards are at hand.</summary>
+    /// <summary>Returns the worth of opening a topic. The last free topic dock is for the topic whose cards are at hand.</summary>
     float Open(CardControler title, int cards)
     {
         if (FreeTopicDocks > 1) return c_OpenTopicDock;

@@ -1,7 +1,7 @@
 namespace Marrowick.Soak;
 
-/// <summary>Plays levels as three people and tells how they went, above all how the lost first tries of the typical one ended.</summary>
-/// <param name="more">moves given beyond those of the level</param>
+/// <summary>Plays levels as three kinds of people and prints how they went, above all how typical people lost their first tries.</summary>
+/// <param name="more">Number of moves that are added to those of the level.</param>
 sealed class Report(int cores, int deals, int more)
 {
     const string c_Head = """
@@ -12,7 +12,7 @@ sealed class Report(int cores, int deals, int more)
 
     readonly List<(TypeLevel Type, double[] Shares)> m_Rows = [];
 
-    /// <summary>False when a rule was broken.</summary>
+    /// <summary>Prints a line for each level. Returns false if a rule was broken.</summary>
     public bool Run(int first, int last)
     {
         var levels = LevelRecipe.Load(Assets.Path("content/levels/levels.json"), TopicCatalogue.Shipped, Console.WriteLine);

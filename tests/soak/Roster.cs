@@ -5,10 +5,10 @@ sealed class Roster(Random random)
 {
     const int c_Players = 49;
 
-    /// <summary>With this chance somebody has the season's pass.</summary>
+    /// <summary>Chance that a player has the season pass.</summary>
     const double c_PassChance = .25;
 
-    /// <summary>Up to which draw of 1 each kind reaches, its wins in a hundred, and its points a day.</summary>
+    /// <summary>Kinds of players: name, upper end of their range in a draw from 0 to 1, wins in percent, and points a day.</summary>
     static readonly (string Name, double Until, int[] Wins, double[] Points)[] s_Kinds =
     [
         ("superWeak", .2, [0, 5], [0, 1]), ("weak", .5, [20, 40], [2, 4]), ("normal", .8, [40, 60], [5, 7]), ("strong", 1, [65, 85], [10, 25]),
@@ -33,7 +33,7 @@ sealed class Roster(Random random)
         return (name, $$"""{ "UserId": "FakeLB_Bot_{{number}}", "MinutePerUpdateScore": {{Minutes(rate, perDay)}}, "PercentWinRate": {{rate}}{{pass}} }""");
     }
 
-    /// <summary>Between two games of somebody who wins so many in a hundred, and makes so many points a day.</summary>
+    /// <summary>Returns the minutes between two games of a player with this win rate in percent and these points a day.</summary>
     internal static int Minutes(int winRate, double pointsPerDay) =>
         Math.Clamp((int)Math.Round(winRate * 14.4 / Math.Max(pointsPerDay, .1)), 30, 720);
 }

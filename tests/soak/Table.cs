@@ -1,6 +1,6 @@
 namespace Marrowick.Soak;
 
-/// <summary>The board of the current world: what lies there, what may be moved, and whether all is there.</summary>
+/// <summary>Reads the board of the current world: what lies there, what may be moved, and whether all cards are there.</summary>
 class Table
 {
     public GamePlayManager Game => GamePlayManager.Ins;
@@ -8,7 +8,7 @@ class Table
     public List<DockTopicControler> TopicDocks => TableManager.Ins.ListDockTopicUnlock;
     public List<DataImportLevel> Pile => PackCardControl.Ins.ListData;
 
-    /// <summary>The ready row, the newest card last, and what waits behind it.</summary>
+    /// <summary>Cards that wait behind the ready row, then the row itself, the newest card last.</summary>
     public List<CardControler> Row => [.. DockPackManager.Ins.ListCardWait, .. DockPackManager.Ins.CardsInRow()];
 
     public List<Move> Moves()
@@ -34,7 +34,7 @@ class Table
         }
     }
 
-    /// <summary>Each topic left has its title card and all its pictures once, and the board could be saved and resumed.</summary>
+    /// <summary>Checks that each topic has its title card and all its cards once, and that the board could be saved and restored.</summary>
     public void Check()
     {
         var board = BoardSave.ReadBoard();

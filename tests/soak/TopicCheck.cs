@@ -3,10 +3,10 @@ namespace Marrowick.Soak;
 /// <summary>Looks for levels whose topics or pictures players would mix up.</summary>
 sealed class TopicCheck(string file, int seed)
 {
-    /// <summary>A new topic should be none that these levels before and after show.</summary>
+    /// <summary>Number of levels before and after that shouldn't show a new topic as well.</summary>
     const int c_Near = 3;
 
-    /// <summary>False while something is left to mend.</summary>
+    /// <summary>Prints what players would mix up, and mends topics if wanted. Returns false if something is left.</summary>
     public bool Run(int first, int last, bool mends)
     {
         var levels = LevelRecipe.Read(file);
@@ -35,7 +35,7 @@ sealed class TopicCheck(string file, int seed)
         return left == 0;
     }
 
-    /// <summary>An ordered topic stays: the level was made for it.</summary>
+    /// <summary>Finds other topics for a level. Ordered topics stay, because the level was made for them.</summary>
     TopicRepairResult Repair(LevelRecipe?[] levels, int index, LevelRecipe recipe)
     {
         var selector = TopicSelector.Of(TopicCatalogue.Shipped, seed);

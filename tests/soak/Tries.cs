@@ -1,19 +1,19 @@
 namespace Marrowick.Soak;
 
-/// <summary>What came of playing a level many times without a limit. Afterwards one can ask what any number of moves would have brought.</summary>
+/// <summary>Plays a level many times without a limit of moves, and tells then how any number of moves would have ended.</summary>
 sealed class Tries(int firstDeal)
 {
-    /// <summary>For each try the topics left at the start and after each move.</summary>
+    /// <summary>Number of topics left at the start and after each move, for each try.</summary>
     readonly List<List<int>> m_Left = [];
 
     public int Count => m_Left.Count;
 
     IEnumerable<int> MovesOfWins => m_Left.Where(left => left[^1] == 0).Select(left => left.Count - 1).Order();
 
-    /// <summary>Moves that half of the wins needed at most.</summary>
+    /// <summary>Median number of moves that the wins needed.</summary>
     public int Median => MovesOfWins.ElementAtOrDefault(MovesOfWins.Count() / 2);
 
-    /// <summary>So many moves that this share of the tries is won; without a limit if there aren't as many wins.</summary>
+    /// <summary>Returns the moves with which this share of the tries is won, or the most that are played if too few are won.</summary>
     public int MovesFor(double share) =>
         MovesOfWins.Append(Board.MostMoves).ElementAt(Math.Min(MovesOfWins.Count(), (int)(share * Count)));
 
@@ -22,7 +22,7 @@ sealed class Tries(int firstDeal)
     /// <summary>Share of the losses in which nothing helped any more while moves were left.</summary>
     public double DeadEnds(int moves) => ShareOfLost(moves, left => left.Count <= moves);
 
-    /// <summary>Share of the losses that so many more moves would have won.</summary>
+    /// <summary>Share of the losses that this many more moves would have won.</summary>
     public double Saved(int moves, int more) => ShareOfLost(moves, left => After(left, moves + more) == 0);
 
     /// <summary>Share of the topics that the median loss leaves.</summary>

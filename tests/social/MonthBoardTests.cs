@@ -21,7 +21,7 @@ public sealed class MonthBoardTests : IDisposable
     {
         var game = new EventGame(11, start);
         game.Play(days);
-        Assert.Equal(score, MonthScore.Of(game.World.Clock.Now.AddSeconds(-1))); // clocks go on while they are asked
+        Assert.Equal(score, MonthScore.Of(game.World.Clock.Now.AddSeconds(-1))); // the clock moves on when it is read
         Assert.Equal(score, Top(game.World, isCountry: false).Own.Score);
     }
 
@@ -55,7 +55,7 @@ public sealed class MonthBoardTests : IDisposable
 
     [Theory]
     [InlineData(39, "Ana, Ben")]
-    [InlineData(40, "Ana, Cleo")] // before their equals
+    [InlineData(40, "Ana, Cleo")] // placed before others with the same score
     [InlineData(60, "Cleo, Ana")]
     public void WhoComesOntoABoardTakesThePlaceOfTheLast(int score, string players)
     {
@@ -65,7 +65,7 @@ public sealed class MonthBoardTests : IDisposable
         Assert.Equal(players, string.Join(", ", Top(world, isCountry: false).Players.Select(player => player.DisplayName)));
     }
 
-    /// <summary>The document of a device moves to the account, and who plays on there goes on with the score.</summary>
+    /// <summary>The score of a device must move to the player's account, and grow on whichever device they play next.</summary>
     [Fact]
     public void TwoDevicesOfOnePlayerAreOneEntry()
     {
@@ -84,7 +84,7 @@ public sealed class MonthBoardTests : IDisposable
         }
     }
 
-    /// <summary>Also in the moment in which the device makes itself heard.</summary>
+    /// <summary>This must also hold if the player signs in while the device is sending its score.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
@@ -117,7 +117,7 @@ public sealed class MonthBoardTests : IDisposable
         }
     }
 
-    /// <summary>The cloud takes its time. Meanwhile somebody else may play here, or the month be over.</summary>
+    /// <summary>The cloud answers late. By then somebody else may have signed in, or the month may be over.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -133,12 +133,12 @@ public sealed class MonthBoardTests : IDisposable
         Assert.Null(m_Cloud.ReadDocument("userdata_android/ana"));
     }
 
-    /// <summary>Once while the game runs, if the score comes onto the board that the device knows; at the turn of the month with each win, too.</summary>
+    /// <summary>A score is sent if it makes the known board: once in a game, but with every win when the month turns.</summary>
     [Theory]
     [InlineData("2026-03-15 10:00", 39, true, null)]
     [InlineData("2026-03-15 10:00", 40, true, 40)]
     [InlineData("2026-03-31 10:00", 38, true, null)]
-    [InlineData("2026-03-31 10:00", 40, false, 40)] // won the day before, and nobody had heard of it
+    [InlineData("2026-03-31 10:00", 40, false, 40)] // won the day before, and not sent yet
     [InlineData("2026-03-31 10:00", 40, true, 41)]
     [InlineData("2026-04-01 10:00", 8, true, null)]
     [InlineData("2026-04-01 10:00", 9, true, 10)]
@@ -174,7 +174,7 @@ public sealed class MonthBoardTests : IDisposable
         Assert.InRange(Top(game.World, isCountry: false).Own.Score, 1, 2);
     }
 
-    /// <summary>Also of somebody who stays away on the last day, or looks at the board for the first time.</summary>
+    /// <summary>The wins must count even if the player stays away on the last day, or sees the board for the first time.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -190,7 +190,7 @@ public sealed class MonthBoardTests : IDisposable
         Assert.Single(players, own);
     }
 
-    /// <summary>Until then the one that the device knows stays.</summary>
+    /// <summary>Until a new board is built, the last one that the device knows stays.</summary>
     [Fact]
     public void ABoardThatIsNotBuiltYetIsAskedForAgainWithTheNextLook()
     {
@@ -217,7 +217,7 @@ public sealed class MonthBoardTests : IDisposable
         static string Names((List<UserIdentity> Players, UserIdentity) top) => string.Join(' ', top.Players.Select(player => player.DocumentId));
     }
 
-    /// <summary>Players' names and scores, out of whatever others may have sent.</summary>
+    /// <summary>Names and scores must be read safely from any text that others may have sent.</summary>
     [Theory]
     [InlineData("""[{"uid":"a","displayName":"Ana","score":5}]""", "Ana 5")]
     [InlineData("""{"items":[null,{"displayName":null,"score":2},{"score":"x"},{"displayName":"B\u0007en\n","score":1}]}""", " 2, Ben 1")]
@@ -226,7 +226,7 @@ public sealed class MonthBoardTests : IDisposable
         {"displayName":"<color=#FF0000>Eve</color> and many many more"}]
         """, "<color=#FF0000>Eve</color> and m 0")]
     [InlineData("""[{"displayName":"0123456789012345678901234567890🦊"}]""", "0123456789012345678901234567890 0")]
-    [InlineData("\uFEFF\"[{\\\"displayName\\\":\\\"Ana\\\",\\\"score\\\":5}]\"", "Ana 5")] // once more put into a text
+    [InlineData("\uFEFF\"[{\\\"displayName\\\":\\\"Ana\\\",\\\"score\\\":5}]\"", "Ana 5")] // the list is wrapped in a text once more
     [InlineData("""{"items":7}""", "")]
     [InlineData("[{", "")]
     [InlineData("", "")]
@@ -252,7 +252,7 @@ public sealed class MonthBoardTests : IDisposable
         return top.Result;
     }
 
-    /// <summary>The board of a country that is full of other scripts looks like another country's.</summary>
+    /// <summary>With names in other scripts, the board would look like another country's.</summary>
     [Theory]
     [InlineData("DE", @"^[\P{L}\p{IsBasicLatin}]+$")]
     [InlineData("BR", @"^[\P{L}\p{IsBasicLatin}]+$")]
@@ -263,7 +263,7 @@ public sealed class MonthBoardTests : IDisposable
         Assert.All(MonthCrowd.Of("2026-03", country), player => Assert.Matches(names, (string?)player["displayName"]));
     }
 
-    /// <summary>Nobody loses points or shares a name, and a win each day leads no country.</summary>
+    /// <summary>Simulated players must not lose points or share a name, and a single win a day must not lead a country.</summary>
     [Fact]
     public void TheOthersOvertakeEachOther()
     {

@@ -30,7 +30,7 @@ public class ProfileScreenTests
         Assert.Contains(Screen<UserProfile>().All<Label>(), label => label is { Active: true, Text: "Robin" });
     }
 
-    /// <summary>There is nothing else on it; the profile has more than its name.</summary>
+    /// <summary>Escape must close a screen that only asks for the name, but in the profile it must only end the typing.</summary>
     [Fact]
     public void OneEscapeLeavesTheQuestionForAName()
     {
@@ -64,7 +64,7 @@ public class ProfileScreenTests
         var screen = Screen<UserProfile>();
         var own = screen.Find<ProfileFacts>()!.Find<PlayerPicture>()!;
         Assert.Equal(UserProfileManager.Ins.Portrait, own.Face.Look);
-        world.Tap(own); // as its button does
+        world.Tap(own); // as its button does, the picture opens the editor
         world.Run(.5f);
         var editor = screen.Find<ProfileEditor>()!;
         var save = editor.Find<TextButton>()!;
@@ -92,7 +92,7 @@ public class ProfileScreenTests
         }
     }
 
-    /// <summary>What is counted, what will be one day, and how to come by a frame.</summary>
+    /// <summary>A tap must explain a number, something that is still to come, and how to get a frame.</summary>
     [Fact]
     public void ATapExplains()
     {

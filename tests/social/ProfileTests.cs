@@ -29,7 +29,7 @@ public class ProfileTests
         Assert.Equal("Fame3 Frame4 Frame7", New);
     }
 
-    /// <summary>After a mistake in the content, say.</summary>
+    /// <summary>A frame may be missing after a mistake in the content.</summary>
     [Fact]
     public void AFrameThatIsNotThereIsNotCelebrated()
     {
@@ -38,7 +38,7 @@ public class ProfileTests
         Assert.Equal("", New);
     }
 
-    /// <summary>Others see what the player has chosen.</summary>
+    /// <summary>Other players must see exactly what the player has chosen.</summary>
     [Fact]
     public void EachFaceFrameAndBadgeLooksAsTheContentSays()
     {
@@ -49,7 +49,7 @@ public class ProfileTests
         Assert.Null(all.BadgeOf(""));
     }
 
-    /// <summary>Name, avatar, frame and badge, as asked for and as worn then.</summary>
+    /// <summary>The first four values are the name, avatar, frame and badge that are asked for, the last one what is worn then.</summary>
     [Theory]
     [InlineData(" Robin ", "Avatar3", "Frame2", "Token1", "Robin Avatar3 Frame2 Token1")]
     [InlineData("   ", "Avatar3", "Frame1", "", "Ada Avatar3 Frame1 ")]
@@ -90,7 +90,7 @@ public class ProfileTests
 
     [Theory]
     [InlineData(true, "BP01", "Frame1")]
-    [InlineData(false, "Frame2", "Frame2")] // who never had it keeps theirs
+    [InlineData(false, "Frame2", "Frame2")] // a player without the pass keeps their frame
     public void ThePassLendsItsLooksForASeason(bool hasPass, string worn, string next)
     {
         var game = new EventGame(30, "2026-03-02 10:00");
@@ -107,7 +107,7 @@ public class ProfileTests
     public void ThePassLendsItsLooksOnEachDevice()
     {
         var game = new EventGame(30, "2026-03-02 10:00");
-        CloudSaveManager.Ins.SaveData("SeasonPass_HasPremium", true); // all that comes from the one on which it was bought
+        CloudSaveManager.Ins.SaveData("SeasonPass_HasPremium", true); // all that arrives from the device on which the pass was bought
         game.Play("R");
         Assert.Equal(("BP01", true), (New, UserProfileManager.Owns("BP01")));
     }

@@ -4,7 +4,7 @@ public class RankScreenTests
 {
     static RankUI Page => UIManager.Ins.GetUI<RankUI>();
 
-    /// <summary>Of another month, or country. The player had scrolled to the end of the last one, and looked at a prize there.</summary>
+    /// <summary>A board of another month or country must show nothing of the last one, which was scrolled to its end.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -44,7 +44,7 @@ public class RankScreenTests
             .Select(part => $"{part.GetType().Name} {(part as Label)?.Text} {list.ToLocal(part.WorldMiddle):0}")];
     }
 
-    /// <summary>Wherever the list stands, and however high the window becomes. All others have their rows, too.</summary>
+    /// <summary>The player's row must stay in sight however the list is scrolled, at any height, and all others must have rows.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -67,7 +67,7 @@ public class RankScreenTests
             }
     }
 
-    /// <summary>It stands over them, and the mouse soon lies on it.</summary>
+    /// <summary>The player's row lies over the list, where the mouse soon is. Drags and the wheel must work on it, too.</summary>
     [Fact]
     public void TheOwnRowMovesTheListAsAnyOtherDoes()
     {
@@ -84,7 +84,7 @@ public class RankScreenTests
         Assert.Equal(before + 240, rows.Offset, .01f);
     }
 
-    /// <summary>The own row leaves the foot on the way there.</summary>
+    /// <summary>The player's row leaves the foot of the list on the way, which must not make the list go further.</summary>
     [Fact]
     public void TheWayToTheEndLeadsNoFurther()
     {
@@ -101,7 +101,7 @@ public class RankScreenTests
         Assert.Equal((rows.Range, rows.Range), (furthest, rows.Offset));
     }
 
-    /// <summary>Wholly, or all but its rim.</summary>
+    /// <summary>The board is wholly in sight, or all but its rim.</summary>
     [Theory]
     [InlineData(800)]
     [InlineData(500)]
@@ -115,7 +115,7 @@ public class RankScreenTests
         Assert.DoesNotContain(list.All<SlabButton>(), static button => button.Active);
     }
 
-    /// <summary>One of each kind, and one more.</summary>
+    /// <summary>The prize holds one reward of each kind, and one more.</summary>
     [Fact]
     public void AllThatAPlaceWinsIsInSight()
     {
@@ -133,7 +133,7 @@ public class RankScreenTests
         Assert.All(prizes, static slot => Assert.InRange(MathF.Abs(slot.WorldMiddle.X), 0, (World.Width - slot.Width) / 2));
     }
 
-    /// <summary>Above all screens.</summary>
+    /// <summary>Returns a board above all screens, on which the player has this rank.</summary>
     static (World World, BoardList List) Board(int rank, int of = 50)
     {
         var world = World.Headless();
@@ -150,7 +150,7 @@ public class RankScreenTests
     static BoardRow OwnRow(BoardList list) =>
         list.All<BoardRow>().Single(static row => row.Active && row.All<Label>().Any(static label => label.Text == "Robin"));
 
-    /// <summary>As on every other screen: the bar of tabs lies behind them, too.</summary>
+    /// <summary>As on every other screen, the bar of tabs must lie behind the rules.</summary>
     [Fact]
     public void RulesAreReadBeforeThePlayerGoesElsewhere()
     {
@@ -194,7 +194,7 @@ public class RankScreenTests
         Assert.Equal(0, FakeLeadeboardManager.Ins.User.Score);
     }
 
-    /// <summary>Who just leaves it has seen it, too.</summary>
+    /// <summary>Leaving the screen must count as having seen it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -213,7 +213,7 @@ public class RankScreenTests
         Assert.Equal((600, 1), (Paid.By("weekly_leaderboard"), WeekRecord.Score));
     }
 
-    /// <summary>A beginner meets the ranking on its last evening.</summary>
+    /// <summary>A beginner may meet the ranking on its last evening.</summary>
     [Theory]
     [InlineData(2, false)]
     [InlineData(30, true)]
@@ -260,7 +260,7 @@ public class RankScreenTests
         }
     }
 
-    /// <summary>After a start, and after a week with a better place.</summary>
+    /// <summary>The arrow must also be right after a start, and after a week that ended with a better place.</summary>
     [Theory]
     [InlineData("W R")]
     [InlineData("9 R +7d G")]
@@ -275,7 +275,7 @@ public class RankScreenTests
             UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
             game.World.Run(2);
             Assert.Equal(points > 0, HomeTab.Ins.Find<UpgradeArrowAnimation>()!.Active);
-            game.World.Run(5); // until it has gone
+            game.World.Run(5); // until the arrow has gone
         }
     }
 
@@ -300,7 +300,7 @@ public class RankScreenTests
         Assert.True(UIManager.Ins.IsOpened<PlayerCardUI>());
     }
 
-    /// <summary>Tabs: "w" and "m" for week and month, "0" to "2" for the month's choices.</summary>
+    /// <summary>In taps "w" and "m" choose the week and the month, "0" to "2" the boards of the month.</summary>
     [Theory]
     [InlineData("m", "월드")]
     [InlineData("m1", "DE")]
@@ -333,7 +333,7 @@ public class RankScreenTests
         Assert.Equal(shown == "", Page.All<Label>().Any(static label => label.Active && label.Text == Texts.Get("Rank_MastersText")));
     }
 
-    /// <summary>The usual answer comes just as the words would.</summary>
+    /// <summary>The usual answer comes so soon that words about waiting would only flash up.</summary>
     [Theory]
     [InlineData(.25f, false)]
     [InlineData(1f, true)]
@@ -352,7 +352,7 @@ public class RankScreenTests
         Assert.Equal((isRead, false), (clearest > .5f, words.Active));
     }
 
-    /// <summary>"Being counted" would have the player wait for a board that is there.</summary>
+    /// <summary>Without a network the player must not read that the month is still being counted, and wait in vain.</summary>
     [Theory]
     [InlineData(Trouble.Offline, "FailedString")]
     [InlineData(Trouble.None, "LeaderboardMonthUpdating")]
@@ -366,7 +366,7 @@ public class RankScreenTests
         Assert.Contains(Page.Find<MonthBoard>()!.All<Label>(), label => label.Active && label.Text == Texts.Get(why, "March"));
     }
 
-    /// <summary>Another day of the same week, and a Monday after one without a win.</summary>
+    /// <summary>The next day belongs to the same week. After five days a new week has begun, as the last one had no win.</summary>
     [Theory]
     [InlineData("+1d")]
     [InlineData("+5d")]
@@ -376,11 +376,11 @@ public class RankScreenTests
         game.Play(wait);
         game.World.Run(3);
         var best = FakeLeadeboardManager.Ins.GetTop()[0];
-        var stand = Page.Find<WeekBoard>()!.All<BoardStand>().Last(); // it lies in front
+        var stand = Page.Find<WeekBoard>()!.All<BoardStand>().Last(); // the first place lies in front
         Assert.Equal([best.ShortName(13), $"{best.Score}"], stand.All<Label>().Select(static label => label.Text));
     }
 
-    /// <summary>The first three on the stage, the others below it. Who got another name elsewhere has it at once.</summary>
+    /// <summary>The first three stand on the stage, the others below. A new name from another device must show at once.</summary>
     [Fact]
     public void TheMonthShowsAllItsPlayersAndWhoThePlayerIsNow()
     {

@@ -4,7 +4,7 @@ namespace Marrowick.Tests;
 
 public class SoundTests
 {
-    /// <summary>Those of the game. Each is made once.</summary>
+    /// <summary>The game's sounds, shared by the tests, because each takes time to make.</summary>
     static readonly SoundBook s_Book = new(Assets.Path("content/sounds"), Assert.Fail);
 
     static Score Read(params string[] lines) => new(new Recipe { Lines = lines });
@@ -42,7 +42,7 @@ public class SoundTests
         Assert.True(slower.Notes[1].Start < 4.1f && slower.Notes[2].Start > 8.2f && slower.Seconds > 13);
     }
 
-    /// <summary>Each note is stronger than what lies a fifth of a half tone beside it.</summary>
+    /// <summary>A note must be stronger at its own pitch than a fifth of a semitone beside it.</summary>
     [Theory]
     [InlineData("harp")]
     [InlineData("pluck")]
@@ -135,7 +135,7 @@ public class SoundTests
         }
     }
 
-    /// <summary>A run leads up to the moment at which the chest bursts open, and there the chord falls.</summary>
+    /// <summary>Each voice must lead up to the moment in which the chest bursts open, and be loudest there.</summary>
     [Fact]
     public async Task VoicesOfPrizesComeOutWithTheirChest()
     {
@@ -162,7 +162,7 @@ public class SoundTests
             samples.Skip(2 * (int)(from * Voice.Rate)).Take(Voice.Rate / 5).Average(static sample => (double)sample * sample);
     }
 
-    /// <summary>Heard at the volume that music has: under the cards, which it accompanies, but never lost.</summary>
+    /// <summary>At the volume that music has in the game, it must stay below the sounds of the cards, but be heard.</summary>
     [Theory]
     [InlineData("Home")]
     [InlineData("Game")]

@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 
 namespace Marrowick.Tests;
 
-/// <summary>What a designer mistypes is named, and keeps nobody from playing.</summary>
+/// <summary>A designer's mistake must be reported, and keep nobody from playing.</summary>
 public class ContentTests
 {
     [Theory]
@@ -38,7 +38,7 @@ public class ContentTests
         Assert.Equal([.. Enumerable.Repeat("4 2", 11), december], months.Select(month => $"{month.Days} {month.Multipliers[0]}"));
     }
 
-    /// <summary>One after the other, in files that are right otherwise.</summary>
+    /// <summary>Each mistake is made alone, in a file that is right otherwise.</summary>
     [Fact]
     public void EachMistakeInTheNumbersOfAnEventIsNamed()
     {
@@ -103,14 +103,14 @@ public class ContentTests
     }
 
     /// <summary>
-    /// Whoever does what a complaint of an event asks for hears no more of it: the last number that it allows is allowed, and the next one isn't.
-    /// Where it wants rewards, none at all are as wrong as a bad one. Whatever is a number at all can't lie far below zero.
+    /// A complaint about a number of an event must be exact: the last value that it allows must pass, and the next one must not. Where it
+    /// asks for rewards, an empty list must be as wrong as a bad reward. Any number far below zero must be reported.
     /// </summary>
     [Fact]
     public void WhatAComplaintAsksForIsRight()
     {
         App.StartAtHome(World.Headless());
-        string[] others = // names in disguise, what stands for none there, and what is looked through as the file is read
+        string[] others = // left out: numbers that stand for names, that mean none below zero, or that are mended when the file is read
         [
             nameof(Reward.Type), nameof(SeasonPassDataConfig.CycleMode), nameof(FakeLeaderboardRewardData.RankRequired),
             nameof(RushStageConfig.MaxStepAfterRetryFirt), nameof(ArenaRaceDataConfig.ChaseScoreThresholdFloor),
@@ -154,7 +154,7 @@ public class ContentTests
         .. ConfigsOf(manager, type.BaseType),
     ];
 
-    /// <summary>Of a list those in its first and its last row.</summary>
+    /// <summary>Returns all numbers of a file, from lists only those of the first and the last row.</summary>
     static List<JsonValue> Numbers(JsonNode? part) => part switch
     {
         JsonObject record => [.. record.SelectMany(static member => Numbers(member.Value))],
@@ -163,7 +163,7 @@ public class ContentTests
         _ => [],
     };
 
-    /// <param name="record">Some rules name another of its numbers.</param>
+    /// <param name="record">The record that the field belongs to, because some rules name another of its numbers.</param>
     static int? LastAllowed(string rule, string field, JsonNode? record, bool isMost)
     {
         rule = Regex.Replace(rule, @"(?<=\bbelow )[A-Z]\w+", other => $"{record![other.Value]}");

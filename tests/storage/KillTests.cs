@@ -41,7 +41,7 @@ public sealed class KillTests
         }
     }
 
-    /// <summary>Gives the number of the last grant that the game had finished.</summary>
+    /// <summary>Runs the game for some time and kills it. Returns the number of the last grant that it had reported.</summary>
     static int PlayUntilKilled(string file, int milliseconds)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(KillTests).Assembly.Location, file]) { RedirectStandardOutput = true };
@@ -56,7 +56,7 @@ public sealed class KillTests
         return int.Parse(line!);
     }
 
-    /// <summary>The game to be killed: at home, with all its managers.</summary>
+    /// <summary>Entry point of the game that is killed. It runs at home, with all its managers.</summary>
     internal static void Main(string[] args)
     {
         var world = World.Headless();

@@ -43,7 +43,7 @@ public sealed class PreferencesTests : IDisposable
         using (var prefs = Preferences.Open(File)) Assert.Equal(["after"], prefs.Keys);
     }
 
-    /// <summary>Pictures, say. Until it has ended, the game can't be started again.</summary>
+    /// <summary>Other threads may still draw pictures. The game can't be started again before it has ended.</summary>
     [Fact]
     public void GameEndsAtOnceThoughOtherThreadsAreBusy()
     {
@@ -201,7 +201,7 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(["coins=5"], OnDisk());
     }
 
-    /// <summary>What a start after a crash at this moment would find.</summary>
+    /// <summary>Returns what a start after a crash at this moment would find.</summary>
     List<string> OnDisk()
     {
         var copy = Path.Combine(m_Folder, Guid.NewGuid().ToString());

@@ -1,9 +1,9 @@
 namespace Marrowick.Tests;
 
-/// <summary>Players compare. Whoever changes a price or a pack finds here what they would notice.</summary>
+/// <summary>Compares prices and packs as players do, so that no change makes a dearer offer the worse deal.</summary>
 public class PriceTests
 {
-    /// <summary>In coins, by what the shops of the game ask for each.</summary>
+    /// <summary>Returns the worth of a product in coins, by what the game's own shops ask for each of its goods.</summary>
     static double Worth(IAPProductData product) => product.Rewards.Sum(reward => reward.Value * reward.Key switch
     {
         RewardType.Coin => 1,

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>Whatever happens to the store or the game: who pays gets what was sold, once.</summary>
+/// <summary>Whatever happens to the store or the game, a player who pays must get what was sold, and get it once.</summary>
 public sealed class PurchaseTests : IDisposable
 {
     const string c_Pack = "marrowick.rarepack";
@@ -19,7 +19,7 @@ public sealed class PurchaseTests : IDisposable
         m_Folder.Delete(recursive: true);
     }
 
-    /// <summary>The game starts on this save; the store answers before that, while it loads, or only afterwards.</summary>
+    /// <summary>Starts the game on this save. The store answers while the game loads, or only afterwards.</summary>
     World Start(string save, Trouble trouble = Trouble.None, bool whileLoading = true, DateTime? now = null)
     {
         var world = World.Headless();
@@ -48,7 +48,7 @@ public sealed class PurchaseTests : IDisposable
 
     string NewSave() => Path.Combine(m_Folder.FullName, $"save{m_Copies++}");
 
-    /// <summary>What the disk would hold if the game ended now.</summary>
+    /// <summary>Returns a copy of the save, as the disk would hold it if the game were killed now.</summary>
     string Kill(string save)
     {
         var copy = NewSave();
@@ -63,7 +63,7 @@ public sealed class PurchaseTests : IDisposable
         world.Run(1);
     }
 
-    /// <summary>Everything that can be bought, as the player has it.</summary>
+    /// <summary>Describes what the player has of everything that can be bought.</summary>
     static string Purse()
     {
         var (purse, store) = (CurrencyManager.Ins, IAPManager.Ins);
@@ -73,7 +73,7 @@ public sealed class PurchaseTests : IDisposable
             + $"pig {store.PiggyBankCoin}, mania {CoinManiaManager.Ins.HasPurchasedPass}";
     }
 
-    /// <summary>Side by side, as they wait for the disk most of the time.</summary>
+    /// <summary>All products run at the same time, because they mostly wait for the disk.</summary>
     [Fact]
     public void KilledAtAnyMomentEachProductPaysOnce() => Parallel.ForEach(IapDataConfig.Products, static product =>
     {
@@ -98,7 +98,7 @@ public sealed class PurchaseTests : IDisposable
         foreach (var trouble in new[] { Trouble.ConfirmationLost, Trouble.None })
             foreach (var whileLoading in new[] { true, false })
             {
-                if (trouble != Trouble.None) ExpectAfterStart(Kill(paid)); // it will be confirmed from then on
+                if (trouble != Trouble.None) ExpectAfterStart(Kill(paid)); // without trouble the store confirms the order for good
                 ExpectAfterStart(Kill(save));
 
                 void ExpectAfterStart(string killed)
@@ -151,15 +151,15 @@ public sealed class PurchaseTests : IDisposable
         {
             SeasonPassManager.Product => SeasonPassManager.Ins.HasPremiumPass,
             IAPManager.StarterPack => IAPManager.Ins.BoughtBasicPack,
-            _ => CurrencyManager.Ins.Coin == 500 + 2000, // twice as many, the first time
+            _ => CurrencyManager.Ins.Coin == 500 + 2000, // the first purchase of coins brings double
         });
         Assert.Single(m_Store.ReadCollection("orders of "));
         Services.Current.Trouble = Trouble.None;
-        Buy(world, product); // the next season's, say
+        Buy(world, product); // such as the next season's pass
         Assert.Equal("", m_Answers[^1].Problem);
     }
 
-    /// <summary>While the player is at home, or at the next start. Its first prize comes along.</summary>
+    /// <summary>The payment may come while the player is at home, or before the next start. Its first prize must come along.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -187,7 +187,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.True(Leaving.IsHomeFree());
     }
 
-    /// <summary>The purse doesn't know of them before. What is bought in passing comes without a word.</summary>
+    /// <summary>The purse must not count the coins before they are shown. "No ads" must come without a screen.</summary>
     [Theory]
     [InlineData("marrowick.coins1", true, 2500)]
     [InlineData(RemoveAdsSingleUI.Id, false, 500)]
@@ -209,7 +209,7 @@ public sealed class PurchaseTests : IDisposable
         }
     }
 
-    /// <summary>It is paid for while the game is closed, or while the player buys something else.</summary>
+    /// <summary>The payment may come while the game is closed, or while the player buys something else.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -282,7 +282,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Single(Pending());
     }
 
-    /// <summary>The other list, which travels with the progress.</summary>
+    /// <summary>This list travels with the progress, unlike the list of orders that aren't confirmed yet.</summary>
     [Theory]
     [InlineData("{")]
     [InlineData("7")]
@@ -348,7 +348,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Empty(Pending());
     }
 
-    /// <summary>The pack waits for consent. Nobody pays for the same without goods meanwhile, but another device may have ended the ads.</summary>
+    /// <summary>While this pack waits for consent, "no ads" alone isn't sold, but another device may have removed the ads.</summary>
     [Fact]
     public void GoodsThatCameWithNoAdsArriveThoughTheAdsHaveGoneAlready()
     {
@@ -358,7 +358,7 @@ public sealed class PurchaseTests : IDisposable
         Services.Current.Trouble = Trouble.None;
         Buy(world, RemoveAdsSingleUI.Id);
         Assert.Equal(("Purchase_Waits", false), (m_Answers[^1].Problem, GameManager.RemoveAds));
-        Buy(world, IAPManager.BeginnerPack); // has nothing to do with it
+        Buy(world, IAPManager.BeginnerPack); // another pack can still be bought
         Assert.Equal("", m_Answers[^1].Problem);
         var coins = CurrencyManager.Ins.Coin;
         world.Prefs.Set("RemoveAds", true);
@@ -368,7 +368,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(coins + 5000, CurrencyManager.Ins.Coin);
     }
 
-    /// <summary>The player has just tapped "Claim" for its parcel.</summary>
+    /// <summary>Starts the game, enters a gift code, and taps "Claim" for its parcel.</summary>
     World StartWithAGiftCode(string save)
     {
         var world = Start(save);
@@ -402,7 +402,7 @@ public sealed class PurchaseTests : IDisposable
         }
     }
 
-    /// <summary>The game ended when it had noted the code, but not used it yet.</summary>
+    /// <summary>The game was killed when it had noted the code, but not used it yet.</summary>
     [Fact]
     public void ACodeThatSomebodyElseUsedMeanwhileBringsNoSecondParcel()
     {
@@ -443,7 +443,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(500 + 2000 + 1000, CurrencyManager.Ins.Coin);
     }
 
-    /// <summary>Orders that the store would deliver at the next start.</summary>
+    /// <summary>Returns the orders that the store would deliver at the next start.</summary>
     List<Order> Pending()
     {
         var world = World.Headless();

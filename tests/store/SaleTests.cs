@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>Buying by tapping a price, as players do it.</summary>
+/// <summary>Tests purchases as players make them, by tapping a price.</summary>
 public class SaleTests
 {
     readonly World m_World = World.Headless();
@@ -12,7 +12,7 @@ public class SaleTests
         m_World.Run(.5f);
     }
 
-    /// <summary>The player plays a level and has no moves left, or only a few.</summary>
+    /// <summary>Starts a level, and leaves the player this number of moves.</summary>
     void RunOutOfMoves(int left = 0)
     {
         GamePlayManager.Ins.EventStartGame();
@@ -157,7 +157,7 @@ public class SaleTests
         m_World.Run(3);
     }
 
-    /// <summary>Or they would pay a second time.</summary>
+    /// <summary>The offer must close, or the player might pay a second time.</summary>
     [Fact]
     public void AnOfferClosesWhenItsProductComesLate()
     {
@@ -178,7 +178,7 @@ public class SaleTests
         Assert.Contains(UIManager.Ins.GetUI<IAPFailUI>().All<Label>(), static label => label.Text == Texts.Get("Purchase_Failed"));
     }
 
-    /// <summary>Whichever page of home the player looks at, and even if something is open there at that moment.</summary>
+    /// <summary>The purchase must be shown on any page of home, as soon as an open screen has closed.</summary>
     [Theory]
     [InlineData(TabPage.Home)]
     [InlineData(TabPage.Shop)]
@@ -197,7 +197,7 @@ public class SaleTests
         Assert.True(UIManager.Ins.IsOpened<IAPClaim>());
     }
 
-    /// <summary>One thing too many would find no place, and throw. Nothing is left of the last purchase.</summary>
+    /// <summary>The crate must have room for all that a product brings, and show nothing of the last purchase.</summary>
     [Fact]
     public void TheCrateHoldsWhatEachProductBringsAndItsMoves()
     {
@@ -227,7 +227,7 @@ public class SaleTests
         Assert.Equal((StateGamePlay.Play, false), (GamePlayManager.Ins.CurrenStateGamePlay, UIManager.Ins.IsBlockRay));
     }
 
-    /// <summary>Out of moves, some look for help in the shop: the packs there hold as much as those on the way.</summary>
+    /// <summary>A player without moves may look for help in the shop, so its packs must bring as many moves as other offers.</summary>
     [Theory]
     [InlineData(SeasonPassManager.Product, 3, 13)]
     [InlineData(RemoveAdsUI.Id, 0, 10)]
@@ -255,11 +255,11 @@ public class SaleTests
         Assert.Equal((1, false), (m_World.Find<Toast>()!.Alpha, UIManager.Ins.IsOpened<HomeUI>()));
     }
 
-    /// <summary>The list goes on there, but nobody sees what they would buy.</summary>
+    /// <summary>The list goes on behind the awning and the tabs, where players can't see what they would buy.</summary>
     [Fact]
     public void NothingIsSoldBehindTheAwningOfTheShopOrItsTab()
     {
-        AdsManager.Ins.FirstShowInter = true; // a longer list
+        AdsManager.Ins.FirstShowInter = true; // makes the list longer
         ShopUI.Enter();
         m_World.Run(2);
         var list = UIManager.Ins.GetUI<ShopUI>().Find<ScrollView>()!;
@@ -277,7 +277,7 @@ public class SaleTests
         Assert.NotSame(price, m_World.TouchedAt(price.WorldMiddle));
     }
 
-    /// <summary>Some lack the coins for a magnet. Who then buys a pack that holds one isn't asked to pay for another.</summary>
+    /// <summary>A player who lacks the coins for a magnet may buy a pack that holds one, and must not be asked to buy another.</summary>
     [Theory]
     [InlineData("marrowick.coins2", true)]
     [InlineData(IAPManager.BeginnerPack, false)]
@@ -305,7 +305,7 @@ public class SaleTests
         Assert.Equal(Texts.Get(IAPManager.TitleOf(first)), offer.Find<Label>()!.Text);
     }
 
-    /// <summary>Some have asked for it before, and it comes without moves.</summary>
+    /// <summary>The pack may come from an earlier order, which brings no moves. Only its own offer must go then.</summary>
     [Fact]
     public void OutOfMovesThePackThatIsSoldOnceIsOfferedUntilItIsBought()
     {
@@ -323,7 +323,7 @@ public class SaleTests
         Assert.Equal(before - 1, Dots(offers));
     }
 
-    /// <summary>Below the offers, one for each.</summary>
+    /// <summary>Returns the number of dots below the offers. Each offer has one.</summary>
     static int Dots(IAPScroll offers) => offers.Find<Row>()!.Children.Count(static dot => dot.Active);
 
     [Fact]
@@ -391,7 +391,7 @@ public class SaleTests
 
         m_World.Run(1);
         m_World.Drag(from, from + new Vector2(150, 0));
-        m_World.Hold(from, from + new Vector2(50, 0), .05f); // on their way to the first
+        m_World.Hold(from, from + new Vector2(50, 0), .05f); // while the offers glide to the first one
         var caught = first.WorldPosition.X;
         m_World.Pointer.MoveTo(from + new Vector2(150, 0));
         m_World.Step(1 / 60f);
@@ -403,7 +403,7 @@ public class SaleTests
         Assert.Equal(place, first.WorldPosition.X, .01f);
 
         m_World.Pointer.Release();
-        m_World.Hold(from, from + new Vector2(100, 400), .3f); // up and down, the shop's list does
+        m_World.Hold(from, from + new Vector2(100, 400), .3f); // a drag upwards moves the shop's list
         Assert.Equal((MathF.Round(place), true), (MathF.Round(first.WorldPosition.X), offers.WorldMiddle.Y > from.Y + 50));
     }
 

@@ -58,7 +58,7 @@ public class AudioControlerTests
         m_Audio.SwitchMusicMode(MusicMode.Game);
         m_World.Run(2.6f);
         var tune = m_Audio.Music.Clip;
-        m_Audio.FirstTrack = static () => 1; // of the next level
+        m_Audio.FirstTrack = static () => 1; // the next level has another tune
         m_Audio.SwitchMusicMode(MusicMode.Home);
         m_World.Run(10); // a prize and its cards
         m_World.Clock.Scale = 0;

@@ -55,7 +55,7 @@ public class BaseButtonTests
         Assert.Equal(["tap"], m_Done);
     }
 
-    /// <summary>Whoever hurries on what moves needs a moment to see what has come.</summary>
+    /// <summary>A player who taps quickly needs a moment to see what has come.</summary>
     [Fact]
     public void WhatCostsSomethingIsNotPressedInPassing()
     {
@@ -71,7 +71,7 @@ public class BaseButtonTests
         Assert.Equal(["tap", "tap", "paid"], m_Done);
     }
 
-    /// <summary>As where the moves run out while the player already clicks on the next card.</summary>
+    /// <summary>The moves may run out while the player already clicks on the next card.</summary>
     [Fact]
     public void NobodyPaysWithAClickThatWasMeantForWhatWasThereBefore()
     {

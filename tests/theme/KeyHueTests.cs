@@ -16,7 +16,7 @@ public class KeyHueTests
             }
     }
 
-    /// <summary>Points that only one of both covers, as small as they lie on a covered card.</summary>
+    /// <summary>Returns the number of pixels that only one of the two pictures covers, at their size on a covered card.</summary>
     static int Differing(Look one, Look other) => Covered(one).Zip(Covered(other)).Count(pair => pair.First != pair.Second);
 
     static IEnumerable<bool> Covered(Look look)

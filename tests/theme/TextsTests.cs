@@ -21,14 +21,14 @@ public class TextsTests
             string.Join(' ', Regex.Matches(text ?? "", @"\{\d+(?=[^}]*\})|</?color[^>]*>").Select(mark => mark.Value).Order());
     }
 
-    [Fact] // or the game begins in English there
+    [Fact] // otherwise the game begins in English on a Mac
     public void AMacHearsOfAllLanguages()
     {
         var listed = Regex.Matches(File.ReadAllText(Assets.Source("art/Info.plist")), "<string>([a-z]{2})</string>");
         Assert.Equal(Texts.Languages, listed.Select(code => code.Groups[1].Value));
     }
 
-    [Theory] // they stand side by side, or run in the same month
+    [Theory] // such names stand side by side, or run in the same month
     [InlineData("^Topic_")]
     [InlineData("^Album_[a-z]")]
     [InlineData(@"^Card_\d")]

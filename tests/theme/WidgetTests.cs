@@ -116,7 +116,7 @@ public class WidgetTests
         Assert.Equal(0, bubble.Zoom);
     }
 
-    /// <summary>Also where press and release come in one frame, as on a slow machine.</summary>
+    /// <summary>This must also hold where press and release come within one frame, as on a slow computer.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -147,7 +147,7 @@ public class WidgetTests
         Assert.NotNull(tips.Find<Bubble>()); // a double click doesn't close it again
     }
 
-    /// <summary>The press closes the bubble.</summary>
+    /// <summary>The press closes the bubble, but must also begin to pull the list.</summary>
     [Fact]
     public void AListIsPulledWhereABubbleLiesOverItToo()
     {

@@ -32,7 +32,7 @@ public sealed class CheatTests : IDisposable
         var world = Start("--cheat");
         foreach (var (group, cheat) in Cheats.All.SelectMany(group => group.Cheats.Select(cheat => (group.Name, cheat.Name))))
         {
-            if (world.Find<GameScene>() is not { Active: true }) world.Run(8); // it was started again
+            if (world.Find<GameScene>() is not { Active: true }) world.Run(8); // the last cheat started the game again
             if (isPlaying && GameManager.Ins.CurrenGameState != GameState.Play) GamePlayManager.Ins.EventStartGame();
             world.Run(isPlaying ? 3 : .3f);
             Do(world, group, cheat, 3);

@@ -4,7 +4,7 @@ namespace Marrowick.Tests;
 
 public class LiveTopicBfsTests
 {
-    /// <summary>The moves are played then, and really free the title card.</summary>
+    /// <summary>The moves that were found are also played, and must really free the title card.</summary>
     [Theory]
     [InlineData("#A1 A2|A:2", "|", "", "", "A")]
     [InlineData("#B:1 A1|A2", "|", "", "B1 A:2", "B", "Move stack: Dock 1 -> Dock 2")]

@@ -2,7 +2,7 @@ namespace Marrowick.Tests;
 
 public class MoveSuggestionTests
 {
-    /// <summary>Columns are "D0", topics "T0", the ready row "R". The first rule that finds a move wins.</summary>
+    /// <summary>"D0 > T1" is a move from column 0 to topic dock 1, and "R" the ready row. what names the rule that must find it.</summary>
     [Theory]
     [InlineData("two columns of a topic", "A1|B1|A2|A3", "A:5 A4|", "", "B2", "D0 > D2")]
     [InlineData("in an ordered topic the one that fits", "13|B1|12", "|", "", "", "D2 > D0")]
@@ -35,7 +35,7 @@ public class MoveSuggestionTests
         Assert.Equal("draw", Show(board));
     }
 
-    /// <summary>Whatever a level brings: ice, locks, orders, the ladybug. Only a dead end, which few deals lead to, leaves nothing to suggest.</summary>
+    /// <summary>Suggestions must win levels with ice, locks, ordered topics and the ladybug, except for a few dead ends.</summary>
     [Fact]
     public void WhoFollowsAllSuggestionsWins()
     {
@@ -64,7 +64,7 @@ public class MoveSuggestionTests
         }
     }
 
-    /// <summary>Once in a level, and the tap that ends it already takes a card.</summary>
+    /// <summary>A move is shown only once in a level. The tap that ends it must already take a card.</summary>
     [Fact]
     public void WhoSitsThereForLongIsShownAMoveUntilTheNextTap()
     {
@@ -115,7 +115,7 @@ public class MoveSuggestionTests
         Assert.Equal((false, null), (BoosterControler.Ins.Stage.IsOn, board.Topic(0).Layer));
     }
 
-    /// <summary>It lay in full light for a moment, and turned dark again.</summary>
+    /// <summary>The board must not lie in full light for a moment in between.</summary>
     [Fact]
     public void TheBoardStaysDarkFromASuggestionToTheBoosterThatFollows()
     {

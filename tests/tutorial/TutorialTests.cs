@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>Levels that bring something new, from the play button on.</summary>
+/// <summary>Tests levels that bring something new, from the play button on.</summary>
 public class TutorialTests
 {
     readonly World m_World = TestBoard.Headless(World.Headless());
@@ -8,7 +8,7 @@ public class TutorialTests
 
     static GameplayUI Bar => UIManager.Ins.GetUI<GameplayUI>();
 
-    /// <summary>The keeper speaks, and boosters are put away for him.</summary>
+    /// <summary>True while the keeper speaks. The boosters are hidden then.</summary>
     static bool IsTaught => Bar.Keeper.ActiveSelf;
 
     static string Said => Bar.Keeper.Find<Label>()!.Text;
@@ -65,7 +65,7 @@ public class TutorialTests
         AssertPlainLevel();
     }
 
-    /// <summary>Whatever a player tries: cards, other places, the pile, settings and the extra place.</summary>
+    /// <summary>The player tries all other moves, the pile, the settings and the extra place: none of them may do anything.</summary>
     [Theory]
     [InlineData(1, "2T2")]
     [InlineData(16, "draw")]
@@ -85,7 +85,7 @@ public class TutorialTests
         if (move != "draw") m_World.Tap(PackCardControl.Ins.Pile.Top);
         m_World.Tap(table.DockBonus.WorldPosition);
         if (number > 1) m_World.Tap(Bar.SettingButton);
-        for (var i = 0; i < 200; i++) m_World.Step(.25f); // nor is another one suggested to who thinks for long
+        for (var i = 0; i < 200; i++) m_World.Step(.25f); // nor may another move be suggested to a player who thinks for long
         Assert.False(BoosterControler.Ins.Stage.IsOn);
         Assert.Equal((board, said), (TestBoard.SavedNow(), Said));
         Assert.NotNull(TutorialControl.Ins.PointsAt);
@@ -95,7 +95,7 @@ public class TutorialTests
         Assert.NotEqual(said, Said);
     }
 
-    /// <summary>Nothing is lost, and nobody is locked out.</summary>
+    /// <summary>The lesson must go on with its next move, and free the board in the end.</summary>
     [Fact]
     public void ALessonThatWasLeftGoesOnWhereItWas()
     {
@@ -163,7 +163,7 @@ public class TutorialTests
         }
     }
 
-    /// <summary>A quick player's board never comes to rest, and may not do so before the end of the deal.</summary>
+    /// <summary>A quick player's board never comes to rest. The lesson must follow, even if the deal isn't over yet.</summary>
     [Fact]
     public void WhoKnowsTheWayNeedNotWaitForTheHand()
     {
@@ -255,7 +255,7 @@ public class TutorialTests
         Assert.NotNull(TutorialControl.Ins.PointsAt);
     }
 
-    /// <summary>Nor need it be moved: the word about it goes once it could be read.</summary>
+    /// <summary>The player may also leave the joker there. The keeper's words must go once there was time to read them.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -267,7 +267,7 @@ public class TutorialTests
         m_World.Run(5);
         m_World.Tap(Bar.ButtonOf(BoosterType.Joker));
         for (var i = 0; i < 40 && !IsTaught; i++) m_World.Run(.1f);
-        Assert.IsNotType<BoosterContainer>(m_World.TouchedAt(Bar.boosterContainers[0].WorldMiddle)); // they still fade
+        Assert.IsNotType<BoosterContainer>(m_World.TouchedAt(Bar.boosterContainers[0].WorldMiddle)); // the boosters still fade
         m_Play.Hand.DrawCard();
         m_World.Run(1.5f);
         Assert.Equal((true, Texts.Get("Lesson_Joker")), (IsTaught, Said)); // who plays on at once can still read it
@@ -279,7 +279,7 @@ public class TutorialTests
         AssertPlainLevel();
     }
 
-    /// <summary>Lost or left before there was a move to take back, or before the way there was tapped.</summary>
+    /// <summary>The level may be left before there is a move to take back, or before the booster's button was tapped.</summary>
     [Fact]
     public void ANewBoosterIsTriedForFreeOnceHoweverOftenItsLevelIsLeftBefore()
     {

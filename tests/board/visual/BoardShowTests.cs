@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>What the board shows tells the rules when it is over: they wait for it.</summary>
+/// <summary>Tests the animations of the board, whose end the rules wait for.</summary>
 public class BoardShowTests
 {
     [Theory]
@@ -51,7 +51,7 @@ public class BoardShowTests
         }
     }
 
-    /// <summary>What a title card has counted in the hand it never takes back.</summary>
+    /// <summary>The count on a title card must never go back, whatever it showed while the card was held.</summary>
     [Theory]
     [InlineData("A1 A2 A3 A4|B1", "A:9 A5|", "1 2 3 4 5")]
     [InlineData("A1 A2 A3 A:3|B1", "|", "3")]
@@ -103,7 +103,7 @@ public class BoardShowTests
         var board = new TestBoard("A:4|A1 A2 A3|B1", "|");
         var last = board.Dock(1).TopCard!;
         board.Move(0, topic: board.Topic(0));
-        board.World.Run(.4f); // it has just landed
+        board.World.Run(.4f); // the title card has just landed
         board.Move(1, topic: board.Topic(0));
         board.World.Run(.25f);
         Assert.Equal(1, last.Zoom, 3);
@@ -206,7 +206,7 @@ public class BoardShowTests
         });
     }
 
-    /// <summary>With its last move, and the pause tapped before.</summary>
+    /// <summary>The level is won with its last move during the deal, after the player has asked for a pause.</summary>
     [Fact]
     public void ALevelThatIsWonDuringTheDealStaysWon()
     {
@@ -246,7 +246,7 @@ public class BoardShowTests
             }
     }
 
-    /// <summary>The last card and the last move, before the deal is over.</summary>
+    /// <summary>A restored level may be won or lost before its deal is over, by its last card or its last move.</summary>
     [Theory]
     [InlineData("A5", true)]
     [InlineData("#B1 A5|B2 B:2", false)]

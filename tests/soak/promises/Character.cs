@@ -1,9 +1,9 @@
 namespace Marrowick.Soak;
 
-/// <summary>Who somebody is: how often they come, what they care for, and what they do there. Out of that comes a list of deeds.</summary>
+/// <summary>Draws what kind of player somebody is, and returns what they do: how often they come, and what they use there.</summary>
 static class Character
 {
-    /// <summary>Whatever can be tapped at home.</summary>
+    /// <summary>Names of all buttons and tabs at home that can be visited.</summary>
     static readonly string[] s_Places =
     [
         .. typeof(FeatureButton).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(FeatureButton)))
@@ -40,7 +40,7 @@ static class Character
         double Seldom() => random.Next(4) == 0 ? .2 : 0;
         string Place() => places[random.Next(places.Length)];
 
-        // wrong for a while, then right again
+        // Returns the days by which the clock is turned: wrong for a while, then right again
         int Turn()
         {
             var by = ahead == 0 ? random.Next(-3, 20) : -ahead;
@@ -48,14 +48,14 @@ static class Character
             return by;
         }
 
-        // to and fro, and mostly with a network
+        // Returns deeds on both devices, by turns and mostly with a network
         IEnumerable<Deed> Elsewhere()
         {
             for (var goes = random.Next(1, 5); goes > 0; goes--)
             {
                 yield return new Deed(DeedKind.OtherDevice, random.Next(3) == 0 ? 1 : 0);
                 foreach (var place in places.Where(_ => random.Next(3) == 0)) yield return new Deed(DeedKind.Visit, 0, place);
-                if (random.Next(2) == 0) yield return new Deed(DeedKind.Win); // now the other one is behind
+                if (random.Next(2) == 0) yield return new Deed(DeedKind.Win); // now the other device is behind
             }
         }
     }

@@ -1,20 +1,21 @@
 namespace Marrowick.Soak;
 
 /// <summary>
-/// What counts wins goes on counting them, whatever was left undone. Where it stops for long, a twin answers everything and takes everything. If the
-/// twin's wins count and those of this player still don't, something has held them up; otherwise the event rests, or is won to its end.
+/// An event that counts wins must go on counting them, whatever the player leaves undone. If it stops for long, a twin of the player
+/// answers and takes everything. If only the twin's wins count then, something holds the player up. Otherwise the event rests, or is won
+/// to its end.
 /// </summary>
 sealed class CountsOn : Promise
 {
     const int c_Wins = 12, c_Days = 3;
 
-    /// <summary>So many wins in a row make somebody sure that they count.</summary>
+    /// <summary>Number of counted wins in a row after which a player is sure that wins count.</summary>
     const int c_Sure = 4;
 
-    /// <summary>So many more wins it has to go on by itself, such as a race that was lost over night and says so after one of them.</summary>
+    /// <summary>Number of further wins in which an event may go on by itself, as a lost race does that is told after one of them.</summary>
     const int c_Patience = 8;
 
-    /// <summary>Of a twin, one after the other.</summary>
+    /// <summary>Number of wins in a row that must count for the twin.</summary>
     const int c_Counted = 3;
 
     readonly Dictionary<string, Count> m_Counts = [];
@@ -43,7 +44,7 @@ sealed class CountsOn : Promise
                 continue;
             }
             count.InARow = 0;
-            if (invitations.Exists(button => SavedOwners.BelongsTo(owner, button))) count.BeginAnew(); // who doesn't want to begin needn't
+            if (invitations.Exists(button => SavedOwners.BelongsTo(owner, button))) count.BeginAnew(); // nobody has to begin an event
             if (!count.IsKnown || ++count.Dry < count.AskAt || life.Now < count.Last.AddDays(c_Days)) continue;
             var isHeldUp = CountsForOthers(life, owner);
             if (isHeldUp && count.IsSuspect)
@@ -53,7 +54,7 @@ sealed class CountsOn : Promise
         }
     }
 
-    /// <summary>Somebody who takes and begins everything there is.</summary>
+    /// <summary>Returns true if wins count for a twin who takes and begins everything there is.</summary>
     static bool CountsForOthers(Regular life, string owner)
     {
         var other = life.Twin(ways: new Ways(null, joins: true));

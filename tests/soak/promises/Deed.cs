@@ -1,14 +1,14 @@
 namespace Marrowick.Soak;
 
-/// <summary>One thing that somebody does with the game. What else follows from it depends on who it is.</summary>
-/// <param name="Amount">Hours or days.</param>
-/// <param name="Name">Of a button at home, or of a tab.</param>
+/// <summary>One thing that a player does with the game. What else follows from it depends on the player.</summary>
+/// <param name="Amount">Hours or days. A purchase comes late if this is above 0, and another device has no network.</param>
+/// <param name="Name">Name of a button at home, or of a tab.</param>
 sealed record Deed(DeedKind Kind, int Amount = 0, string Name = "")
 {
-    /// <summary>The game is killed after so many tenths of a second; 0 for a deed that comes to its end.</summary>
+    /// <summary>Tenths of a second after which the game is killed, or 0 if the deed comes to its end.</summary>
     public int KilledAfter { get; init; }
 
-    /// <summary>Says which of the dear questions are asked after it: the same ones when other deeds are left out. 0 for none.</summary>
+    /// <summary>Random number that picks the slow checks after this deed, the same ones if other deeds are left out. 0 for none.</summary>
     public int Chance { get; init; }
 
     string InLevel => Amount > 0 ? $", which stands open for {Amount} hours" : "";

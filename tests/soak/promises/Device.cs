@@ -1,6 +1,6 @@
 namespace Marrowick.Soak;
 
-/// <summary>A computer of somebody who drops by: what the game has saved there, and how its home has looked.</summary>
+/// <summary>A computer of a player: what the game has saved there, and how its home has looked.</summary>
 sealed class Device
 {
     public Preferences Saved { get; } = new();

@@ -1,24 +1,24 @@
 namespace Marrowick.Soak;
 
 /// <summary>
-/// No screen comes by itself for ever, rules are told once, and whoever is back home can play on. That each screen has a way out is seen by
-/// whoever takes it.
+/// No screen may come by itself for ever, rules may be told only once, and home must let the player play on. Each screen that is left
+/// also shows that it has a way out.
 /// </summary>
 sealed class LetsGo : Promise
 {
-    /// <summary>More starts than screens that could wait for each other.</summary>
+    /// <summary>Number of new starts that are tried, more than there are screens that could wait for each other.</summary>
     const int c_Starts = 4;
 
-    /// <summary>So often the same screen must not come by itself between levels, with nothing else done, unless it brings something.</summary>
+    /// <summary>Number of times in a row at which a screen comes too often between levels, if it brings nothing.</summary>
     const int c_Vain = 3;
 
-    /// <summary>Kinds of screens that may come before PLAY after a start.</summary>
+    /// <summary>Most kinds of screens that may come before PLAY after a start.</summary>
     const int c_Most = 5;
 
     readonly HashSet<string> m_Told = [];
     readonly Dictionary<string, int> m_Vain = [];
 
-    /// <summary>So many times somebody goes to the other device until both have met the cloud again.</summary>
+    /// <summary>Number of changes between the devices until both have met the cloud again.</summary>
     int m_Apart;
 
     public override void Ask(Regular life, Deed deed)
@@ -28,7 +28,7 @@ sealed class LetsGo : Promise
         if (!here.HasMusic) throw new Finding("there is no music at home");
         if (!UIManager.Ins.GetUI<HomeUI>().PlayButton.IsReachable) throw new Finding("PLAY can't be tapped");
         if (life.IsOffline) m_Apart = 3;
-        if (deed.Kind == DeedKind.OtherDevice && m_Apart-- > 0) m_Told.Clear(); // it can't know
+        if (deed.Kind == DeedKind.OtherDevice && m_Apart-- > 0) m_Told.Clear(); // the other device can't know what was told
         foreach (var screen in here.Explained)
             if (!m_Told.Add(screen)) throw new Finding($"{screen} tells its rules again", "nobody has asked for them");
         if (deed.Kind is DeedKind.Sleep or DeedKind.Start)

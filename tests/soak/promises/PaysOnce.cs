@@ -1,14 +1,15 @@
 namespace Marrowick.Soak;
 
 /// <summary>
-/// What was won or bought arrives once, however a screen is left. Somebody has left one; for a twin the game died while it was open. When both have
-/// taken all that there is, both have been paid the same. What was bought and came late shows itself as it does to who needn't wait.
+/// What was won or bought must arrive once, however a screen is left. The player has left one, but for a twin the game died while it was
+/// open. When both have taken all that there is, both must have been paid the same. A purchase that comes late must show the same screen
+/// as one that comes at once.
 /// </summary>
 sealed class PaysOnce : Promise
 {
     const int c_Seeds = 3;
 
-    /// <summary>Which cards come out of a pack decides what the album pays.</summary>
+    /// <summary>End of the names of payments that depend on chance, because they follow from the cards in a pack.</summary>
     const string c_Drawn = "collection_album";
 
     public override void Ask(Regular life, Deed deed)
@@ -29,7 +30,7 @@ sealed class PaysOnce : Promise
                     $"{left[0].GetValueOrDefault(what)} in all, but {died[0].GetValueOrDefault(what)} had the game died at {snapshot.Screen}");
         }
 
-        // what depends on chance says nothing
+        // Returns what differs in every run, or null. Payments that depend on chance say nothing
         string? Differs() => left[0].Keys.Union(died[0].Keys).Order().FirstOrDefault(what =>
             !what.EndsWith(c_Drawn) && left.DistinctBy(paid => paid.GetValueOrDefault(what)).Count() == 1 && died.DistinctBy(paid => paid.GetValueOrDefault(what)).Count() == 1
             && left[0].GetValueOrDefault(what) != died[0].GetValueOrDefault(what));

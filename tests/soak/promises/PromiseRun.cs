@@ -7,7 +7,7 @@ sealed class PromiseRun(int cores, int lives, int days, int? level, DateTime? fr
 {
     readonly Dictionary<string, int> m_Breaches = [];
 
-    /// <summary>False when it did.</summary>
+    /// <summary>Returns false if the game has broken a promise.</summary>
     public bool Run(int seed)
     {
         var clock = Stopwatch.StartNew();

@@ -1,6 +1,6 @@
 namespace Marrowick.Soak;
 
-/// <summary>What the game reports to have paid, by kind and place.</summary>
+/// <summary>Adds up what the game reports as paid, by kind and placement.</summary>
 sealed class Receipts : IAnalytics
 {
     public Dictionary<string, int> Paid { get; } = [];

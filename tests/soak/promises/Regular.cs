@@ -1,6 +1,6 @@
 namespace Marrowick.Soak;
 
-/// <summary>Somebody who drops by for weeks. The same seed and the same deeds are the same life.</summary>
+/// <summary>A player who drops by for weeks. The same seed and the same deeds always make the same life.</summary>
 sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> deeds)
 {
     const int c_Starts = 4;
@@ -12,7 +12,7 @@ sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> dee
 
     public Preferences Saved => m_Devices[m_Device].Saved;
 
-    /// <summary>As it was when the last purchase began.</summary>
+    /// <summary>The saved game as it was when the last purchase began.</summary>
     public Preferences? SavedBefore { get; private set; }
 
     public Ways Ways { get; } = new(seed);
@@ -21,16 +21,16 @@ sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> dee
     public bool IsOffline { get; private set; }
     public Sitting Sitting { get; private set; } = null!;
 
-    /// <summary>Of the device in use first.</summary>
+    /// <summary>Both devices, the one in use first.</summary>
     public List<Device> Devices => [m_Devices[m_Device], m_Devices[1 - m_Device]];
 
-    /// <summary>What was done and what came of it.</summary>
+    /// <summary>A line for each deed, with what followed from it.</summary>
     public List<string> Story { get; } = [];
 
-    /// <summary>Deeds that were done.</summary>
+    /// <summary>Number of deeds that were done.</summary>
     public int Done { get; private set; }
 
-    /// <summary>Null when the game has kept its word.</summary>
+    /// <summary>The broken promise, or null if the game has kept its word.</summary>
     public Finding? Breach { get; private set; }
 
     public void Live()
@@ -107,11 +107,11 @@ sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> dee
         }
     }
 
-    /// <summary>Somebody at the same point in the same second, who goes on in another way. Nothing of that comes back here.</summary>
-    /// <param name="saved">Null for what is saved now.</param>
-    /// <param name="ways">Null for whoever answers everything.</param>
-    /// <param name="now">Null for the moment at which this one has arrived.</param>
-    /// <param name="isOffline">Null for as it is here.</param>
+    /// <summary>Starts a twin of this player at the same point, who goes on in another way. This player doesn't notice any of it.</summary>
+    /// <param name="saved">Saved game of the twin, or null for what is saved now.</param>
+    /// <param name="ways">How the twin uses screens, or null to answer all of them.</param>
+    /// <param name="now">Time at which the twin starts, or null for the current time of this player.</param>
+    /// <param name="isOffline">True if the twin has no network, or null for the same as here.</param>
     public Sitting Twin(Preferences? saved = null, int seed = 0, Ways? ways = null, DateTime? now = null, bool? isOffline = null)
     {
         var services = ServicesOf(new CloudFile(), new Receipts(), isOffline ?? IsOffline);
@@ -120,8 +120,8 @@ sealed class Regular(int seed, int level, DateTime from, IReadOnlyList<Deed> dee
         return twin;
     }
 
-    /// <summary>Takes all that waits for this player, also behind the next starts.</summary>
-    /// <returns>What was paid meanwhile, the last of those starts, and whether there is nothing left.</returns>
+    /// <summary>Lets twins take all that waits for this player, also after further starts.</summary>
+    /// <returns>What was paid meanwhile, the twin of the last start, and whether nothing is left.</returns>
     public (Dictionary<string, int> Paid, Sitting Last, bool IsDone) TakeAll(Preferences saved, int seed = 0)
     {
         var paid = new Dictionary<string, int>();

@@ -2,13 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Marrowick.Soak;
 
-/// <summary>After a new start home looks as it did before. On another device it looks as it did on one of them, not like a mixture of both.</summary>
+/// <summary>After a new start home must look as before. On another device it must look as on one of both, not like a mixture.</summary>
 sealed partial class Remembers : Promise
 {
-    /// <summary>What was seen longer ago may have changed by itself.</summary>
+    /// <summary>Time after which a look at home isn't compared any more, because it may have changed by itself.</summary>
     static readonly TimeSpan s_Fresh = TimeSpan.FromHours(1);
 
-    /// <summary>When the cloud was last told how things stand.</summary>
+    /// <summary>Time at which the cloud last received the player's progress.</summary>
     DateTime m_ToldAt;
 
     public override void Ask(Regular life, Deed deed)
@@ -34,7 +34,7 @@ sealed partial class Remembers : Promise
         bool IsFresh(DateTime then) => (life.Now - then).Duration() < s_Fresh;
     }
 
-    /// <param name="begunOnOne">Events that have never had anything to tell on one of the devices go on as they stand on the other.</param>
+    /// <param name="begunOnOne">Events that never had a notice on one of the devices. They may go on as they stand on the other.</param>
     static void Compare(Dictionary<string, string> now, List<Dictionary<string, string>> known, string when, params string[] begunOnOne)
     {
         var different = known.ConvertAll(look => look.Where(then => IsBroken(then.Key, then.Value)).ToList()).MinBy(static list => list.Count)!;

@@ -2,7 +2,7 @@ namespace Marrowick.Soak;
 
 static class SavedCopy
 {
-    /// <summary>What a game that dies now would leave behind.</summary>
+    /// <summary>Returns a copy of what is saved, as a game that is killed now would leave it.</summary>
     public static Preferences Copy(this Preferences saved)
     {
         var copy = new Preferences();

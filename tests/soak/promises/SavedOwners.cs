@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Marrowick.Soak;
 
-/// <summary>Tells which class declares a saved value: whose it is.</summary>
+/// <summary>Finds the class that a saved value belongs to, because it declares it.</summary>
 static class SavedOwners
 {
     static readonly Lazy<List<(SavedKey Key, string Owner)>> s_All = new(static () =>
@@ -17,7 +17,7 @@ static class SavedOwners
 
     public static string Of(string key) => s_All.Value.Find(known => known.Key.Holds(key)).Owner ?? "";
 
-    /// <summary>The way from home to it, as their names or those of its saved values say.</summary>
+    /// <summary>True if the button leads from home to this class, judging by the names of the class and of its saved values.</summary>
     public static bool BelongsTo(string owner, FeatureButton button)
     {
         var name = button.GetType().Name.Replace("Button", "");

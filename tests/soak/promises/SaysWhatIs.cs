@@ -1,9 +1,9 @@
 namespace Marrowick.Soak;
 
-/// <summary>What stands on a button at home is still true behind it: what is over can be left behind, and what waits can be taken.</summary>
+/// <summary>Signs on home's buttons must be true: what is over can be left behind, and what waits can be taken.</summary>
 sealed class SaysWhatIs : Promise
 {
-    /// <summary>After one of so many deeds somebody looks behind all signs.</summary>
+    /// <summary>Signs are checked after one deed in this many.</summary>
     const int c_AskEvery = 40;
 
     readonly Dictionary<string, int> m_Over = [];
@@ -16,7 +16,7 @@ sealed class SaysWhatIs : Promise
         if (over > 2) throw new Finding($"{deed.Name} says that it is over, whatever one does there", $"after {over} visits");
     }
 
-    /// <summary>Whoever has taken everything sees no sign that something waits, but stars that a chest costs and that end today.</summary>
+    /// <summary>When all is taken, no sign may say that something waits, except for stars that buy a chest and are about to end.</summary>
     static void AskSigns(Regular life)
     {
         var (_, last, isDone) = life.TakeAll(life.Saved);
@@ -29,7 +29,7 @@ sealed class SaysWhatIs : Promise
             throw new Finding($"the tab {tab.Page} says that something waits, but there is nothing to take");
     }
 
-    /// <summary>The clock beside the hearts is always in sight.</summary>
+    /// <summary>Checks the text beside the hearts, which is always in sight.</summary>
     public static void Glance()
     {
         if (!CurrencyManager.Exists() || !HighCanvas.Exists() || CurrencyManager.Ins is not { IsUnlimited: false } purse) return;

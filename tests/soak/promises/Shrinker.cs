@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Marrowick.Soak;
 
-/// <summary>Leaves out of a life what its breach doesn't need, so that the few steps are left that show it again.</summary>
-/// <param name="live">A life of these deeds.</param>
+/// <summary>Leaves out all deeds that a broken promise doesn't need, so that only the few steps are left that show it again.</summary>
+/// <param name="live">Lives through the given deeds, and returns that life.</param>
 sealed class Shrinker(Func<IReadOnlyList<Deed>, Regular> live)
 {
     static readonly TimeSpan s_Longest = TimeSpan.FromMinutes(3);

@@ -3,25 +3,26 @@ using System.Runtime.ExceptionServices;
 namespace Marrowick.Soak;
 
 /// <summary>
-/// The game from one start to its end, and somebody who uses it. Levels begin with their last card, so that a month passes in seconds.
+/// Runs the game from one start to its end, and uses it like a player. Levels begin with their last card, so that a month passes in
+/// seconds.
 /// </summary>
 sealed class Sitting
 {
     const float c_Frame = 1 / 30f;
 
-    /// <summary>Seconds without anything new until home counts as free, and until somebody counts as stuck.</summary>
+    /// <summary>Seconds without anything new until home counts as free, and until the player counts as stuck.</summary>
     const float c_Rest = 1.2f, c_Stuck = 150;
 
     /// <summary>Seconds until a purchase that has to wait has arrived for sure.</summary>
     const float c_Consent = 65;
 
-    /// <summary>Pressed on one screen at most without being paid for it.</summary>
+    /// <summary>Most buttons that are pressed on one screen without being paid for it.</summary>
     const int c_Presses = 12;
 
-    /// <summary>Frames between two looks at what is always in sight.</summary>
+    /// <summary>Number of frames between two checks of what is always in sight.</summary>
     const int c_Glance = 10;
 
-    /// <summary>One of so many screens that come by themselves is taken for a snapshot.</summary>
+    /// <summary>One in this many screens that come by themselves is taken for a snapshot.</summary>
     const int c_SnapshotEvery = 12;
 
     readonly Ways m_Ways;
@@ -48,7 +49,7 @@ sealed class Sitting
 
     public DateTime Began { get; }
 
-    /// <summary>What came of the last deed, for whoever reads how it came to a breach.</summary>
+    /// <summary>What followed from the last deed, to explain how a promise was broken.</summary>
     public List<string> Story { get; } = [];
 
     public Receipts Receipts => (Receipts)World.Get<Services>().Analytics;
@@ -56,38 +57,38 @@ sealed class Sitting
     /// <summary>Screens that have opened since the last deed, in their order.</summary>
     public List<string> Came { get; } = [];
 
-    /// <summary>Those of them that did so by themselves at home.</summary>
+    /// <summary>Screens that have opened by themselves at home since the last deed.</summary>
     public List<string> AtHome { get; } = [];
 
     /// <summary>Screens that have told their rules without being asked.</summary>
     public HashSet<string> Explained { get; } = [];
 
-    /// <summary>The last deed has brought something beside the coins of a win.</summary>
+    /// <summary>True if the last deed has brought something besides the coins of a win.</summary>
     public bool HasPaid { get; private set; }
 
-    /// <summary>The screen that was open right after the last deed had paid for something.</summary>
+    /// <summary>Screen that was open right after a purchase in the last deed, or null.</summary>
     public string? Sold { get; private set; }
 
-    /// <summary>Since home is free: for a moment there is none between two tracks.</summary>
+    /// <summary>True if music has been heard since home is free. Between two tracks there is none for a moment.</summary>
     public bool HasMusic { get; private set; }
 
-    /// <summary>Taken while a screen was open that had come by itself; null for most deeds.</summary>
+    /// <summary>The game as it was saved while a screen was open that had come by itself, or null, as for most deeds.</summary>
     public Moment? Snapshot { get; private set; }
 
     public sealed record Moment(Preferences Saved, Dictionary<string, int> Paid, string Screen);
 
-    /// <summary>Which owners of saved values the last deed has brought on, if it was a win.</summary>
+    /// <summary>Classes whose saved values the last deed has changed, if it was a win.</summary>
     public HashSet<string> Counted { get; } = [];
 
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
 
     public static IEnumerable<FeatureButton> Buttons => Home.All<FeatureButton>().Where(static button => button is { Active: true, IsLocked: false });
 
-    /// <summary>Grows with each prize, but not with the coins of a win.</summary>
+    /// <summary>Worth of what the player has received. It grows with each prize, but not with the coins of a win.</summary>
     int Worth => Receipts.Paid.Where(static paid => !paid.Key.EndsWith(" win")).Sum(static paid => paid.Value)
         + (MarketManager.Exists() ? BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount) + CollectionManager.Ins.CollectedCount + CollectionManager.Ins.StarPoints : 0);
 
-    /// <summary>Does it, and goes on until home is free; false if the game was killed on the way.</summary>
+    /// <summary>Does a deed, and goes on until home is free. Returns false if the game was killed on the way.</summary>
     public bool Do(Deed deed)
     {
         World.MakeCurrent();
@@ -155,15 +156,15 @@ sealed class Sitting
         for (var frames = seconds / c_Frame; frames > 0; frames--) Step();
     }
 
-    /// <summary>With the window open.</summary>
+    /// <summary>Lets hours pass while the window stays open.</summary>
     void PassHours(int hours)
     {
         if (hours == 0) return;
         World.Clock.Set(World.Clock.Now.AddHours(hours));
-        SeverTime.SetServerTime(World.Clock.Now); // it has gone on, too
+        SeverTime.SetServerTime(World.Clock.Now); // the server's time has gone on, too
     }
 
-    /// <summary>Long enough for the cloud to hear of everything.</summary>
+    /// <summary>Leaves the game, after the cloud has had enough time to hear of everything.</summary>
     public void Leave()
     {
         Wait(8);
@@ -194,7 +195,7 @@ sealed class Sitting
 
     void Win(int hours)
     {
-        if (!EnterLevel(hours) || LevelManager.Ins.IndexLevel == 0) return; // where the first lesson has another board
+        if (!EnterLevel(hours) || LevelManager.Ins.IndexLevel == 0) return; // in the first level the lesson has another board
         var before = World.Prefs.Copy();
         LastCard.Play();
         Step();
@@ -211,7 +212,7 @@ sealed class Sitting
 
     // Home
 
-    /// <summary>Looks behind every button and tab, but for invitations, and takes what costs nothing. False if nothing was paid.</summary>
+    /// <summary>Visits every button and tab except invitations, and takes what is free. Returns false if nothing was paid.</summary>
     public bool TakeAll()
     {
         var paid = Receipts.Paid.Values.Sum();
@@ -220,7 +221,7 @@ sealed class Sitting
         return Receipts.Paid.Values.Sum() > paid;
     }
 
-    /// <summary>To an event that waits to be begun.</summary>
+    /// <summary>True if the button invites to an event that waits to be begun.</summary>
     public static bool Invites(FeatureButton button) => button.Shown?.Tag is { } tag && (tag == Texts.Get("StartButton") || tag == Texts.Get("Join"));
 
     void Visit(string name, Action<UICanvas> use)
@@ -232,7 +233,7 @@ sealed class Sitting
         if (UIManager.Ins.BackTopUI is { } screen and not HomeUI) use(screen);
     }
 
-    /// <summary>Presses what costs nothing.</summary>
+    /// <summary>Presses the free buttons of a screen, as far as this player does that.</summary>
     void Use(UICanvas screen)
     {
         if (m_Ways.Declines(screen)) return;
@@ -254,7 +255,7 @@ sealed class Sitting
         }
     }
 
-    /// <summary>The first thing that is sold there, or on a screen behind one of its buttons.</summary>
+    /// <summary>Buys the first thing that is sold on this screen, or on a screen behind one of its buttons.</summary>
     void Buy(UICanvas screen)
     {
         foreach (var button in Free(screen).Take(c_Presses).Prepend(null))
@@ -275,7 +276,7 @@ sealed class Sitting
     static IEnumerable<BaseButton> Free(UICanvas screen) => screen.All<BaseButton>().Where(static button =>
         button is { Active: true, IsInteractable: true, Costs: false, IsReachable: true } && !IsWayOut(button));
 
-    /// <summary>Until nothing comes any more.</summary>
+    /// <summary>Goes on until home is free and nothing new comes.</summary>
     void Rest()
     {
         for (float time = 0, free = 0; free < c_Rest; time += .1f)
@@ -306,7 +307,7 @@ sealed class Sitting
         }
     }
 
-    /// <summary>One of the small ones at the upper edge: a cross, or the way to the rules.</summary>
+    /// <summary>True for the small buttons at the upper edge: a cross, or the way to the rules.</summary>
     static bool IsWayOut(BaseButton button) => button is SlabButton { Width: > 100 and < 130 };
 
     void Leave(UICanvas screen)

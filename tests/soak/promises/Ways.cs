@@ -1,24 +1,24 @@
 namespace Marrowick.Soak;
 
-/// <summary>How somebody leaves screens and what they press there. Each kind of screen is always left in the same way.</summary>
-/// <param name="seed">Null for somebody who answers every screen and takes all that can be had.</param>
-/// <param name="joins">That one begins each event that invites, too.</param>
+/// <summary>How a player leaves screens and what they press there. Each kind of screen is always left in the same way.</summary>
+/// <param name="seed">Seed of the player's habits, or null for one who answers every screen and takes all that can be had.</param>
+/// <param name="joins">True if a player without a seed also begins each event that invites.</param>
 sealed class Ways(int? seed, bool joins = false)
 {
-    /// <summary>After so many tries a way that doesn't lead out is given up for another.</summary>
+    /// <summary>Number of tries after which a way that doesn't lead out is given up for another.</summary>
     const int c_Stubborn = 3;
 
     static readonly Way[] s_All = [Way.Answer, Way.Answer, Way.Back, Way.Cross, Way.Enter, Way.Beside, Way.Play];
 
-    /// <summary>Presses what can be had for nothing: one visitor nearly all of it, another hardly anything.</summary>
+    /// <summary>Share of the free buttons that the player presses, from hardly any to all of them (1 and more).</summary>
     readonly double m_Takes = seed is { } own ? new Random(own).NextDouble() * 1.4 : 2;
 
     public bool IsTidy => seed == null;
 
-    /// <summary>Nobody has to begin anything.</summary>
+    /// <summary>True if the player leaves this invitation without beginning the event.</summary>
     public bool Declines(UICanvas screen) => IsTidy && !joins && screen is EventPopup;
 
-    /// <param name="tries">Made since the last deed on screens of this kind.</param>
+    /// <param name="tries">Number of tries on screens of this kind since the last deed.</param>
     public Way Of(UICanvas screen, int tries)
     {
         if (tries >= c_Stubborn) return (tries % 3) switch { 0 => Way.Back, 1 => Way.Answer, _ => Way.Enter };
@@ -26,7 +26,7 @@ sealed class Ways(int? seed, bool joins = false)
         return s_All[(int)(Chance(screen.GetType().Name) * s_All.Length)];
     }
 
-    /// <summary>By what stands on it, so that it is always the same one.</summary>
+    /// <summary>True if the player presses this button. That follows from its text, so that the answer is always the same.</summary>
     public bool Presses(BaseButton button, UICanvas screen) =>
         m_Takes >= 1 || Chance($"{screen.GetType().Name} {button.GetType().Name} {button.Find<Label>()?.Text}") < m_Takes;
 

@@ -57,7 +57,7 @@ sealed class Books : IAnalytics
         m_Running = null;
     }
 
-    /// <summary>After a new start of the game, too, the player has what there was before.</summary>
+    /// <summary>Compares the books with what the player has. That must also be the same after a new start of the game.</summary>
     public void Compare()
     {
         if (m_Mistake != null) throw new Finding(m_Mistake);

@@ -1,6 +1,6 @@
 namespace Marrowick.Soak;
 
-/// <summary>What a player's weeks were like: for each level what came up and what it brought, in the order in which it was played.</summary>
+/// <summary>Notes for each level what came up and what it brought, in the order in which the levels were played.</summary>
 sealed class Diary(Books books) : IAnalytics
 {
     readonly List<Page> m_Pages = [];
@@ -23,7 +23,7 @@ sealed class Diary(Books books) : IAnalytics
         }
     }
 
-    /// <summary>With each start of the game.</summary>
+    /// <summary>Listens to what home shows. Must be called at each start of the game.</summary>
     public void Begin() => EventManager.AddListener<OnHomeStep>(home => NoteStep(home.Step));
 
     void NoteStep(HomeStep? step)
@@ -41,7 +41,7 @@ sealed class Diary(Books books) : IAnalytics
         Now.MostInARow = Math.Max(Now.MostInARow, ++m_InARow);
     }
 
-    /// <summary>Looks for screens that the player has never seen.</summary>
+    /// <summary>Notes screens that the player has never seen, and what the player has now.</summary>
     public void Watch()
     {
         foreach (var screen in UIManager.Ins.Children.SelectMany(parent => parent.Children).OfType<UICanvas>())
@@ -85,7 +85,7 @@ sealed class Diary(Books books) : IAnalytics
         }
     }
 
-    /// <summary>Level by level, and in the end where all coins came from.</summary>
+    /// <summary>Prints a line for each level, and in the end where all coins came from.</summary>
     public void Print(TextWriter to)
     {
         to.WriteLine("day level lost earned spent   coins hearts boosters used films cards home  what came up");

@@ -5,16 +5,16 @@ namespace Marrowick.Soak;
 /// <summary>One player's time with the game, from the first start on. The same seed lives the same life.</summary>
 sealed class Life(int seed, LifePlan plan)
 {
-    /// <summary>Seconds of a sitting, one on each day of such a life. People would need half an hour for as much.</summary>
+    /// <summary>Seconds of the sitting on each day. People would need half an hour to do as much.</summary>
     const float c_Sitting = 1200;
 
     /// <summary>Days from one purchase to the next, more or less.</summary>
     const int c_BuysEvery = 5;
 
-    /// <summary>Seconds in which nothing can be tapped.</summary>
+    /// <summary>Seconds without anything to tap after which the game counts as dead.</summary>
     const float c_Dead = 15;
 
-    /// <summary>Seconds in which all tapping brings neither a move nor another level.</summary>
+    /// <summary>Seconds without a move, however much is tapped, after which the player counts as stuck.</summary>
     const float c_Stuck = 900;
 
     /// <summary>What the store does from time to time.</summary>
@@ -41,13 +41,13 @@ sealed class Life(int seed, LifePlan plan)
     int m_MovesOfLevel;
     double m_LastMove;
 
-    /// <summary>When this sitting began; a new start of the game goes on with it.</summary>
+    /// <summary>Time at which this sitting began. A new start of the game goes on with it.</summary>
     double m_Sat;
 
     public int Seed => seed;
     public Diary Diary => m_Diary;
 
-    /// <summary>Every other one of those who live by days spends money now and then.</summary>
+    /// <summary>True if the player spends money now and then, as every other one does who lives by days.</summary>
     public bool Pays => plan.Days == 0 || seed % 2 == 1;
 
     public int Moves { get; private set; }
@@ -55,10 +55,10 @@ sealed class Life(int seed, LifePlan plan)
     public int Losses => m_Books.Losses;
     public Locks Locks { get; } = new();
 
-    /// <summary>What went wrong; null if nothing did.</summary>
+    /// <summary>What went wrong, or null if nothing did.</summary>
     public string? Trouble { get; private set; }
 
-    /// <summary>How it came to that.</summary>
+    /// <summary>What the player did last, to explain the trouble.</summary>
     public string Story => $"  start {m_Starts}, level {m_Level}, {m_World.Clock.RealTime:0.0} s\n    {string.Join("\n    ", m_Deeds)}";
 
     public void Live(Func<bool> goOn)
@@ -105,7 +105,7 @@ sealed class Life(int seed, LifePlan plan)
         m_Sat = m_World.Clock.RealTime - sat;
     }
 
-    /// <summary>Who comes in the middle has something saved; every other one is rich.</summary>
+    /// <summary>Saves progress for a player who begins at a later level. Every other one gets many coins and boosters.</summary>
     void BeginLater()
     {
         foreach (var key in new[] { GameSave.CURREN_INDEX_LEVEL.Key, GameSave.REAL_CURREN_INDEX_LEVEL.Key }) m_Saved.Set(key, plan.First - 1);
@@ -154,7 +154,7 @@ sealed class Life(int seed, LifePlan plan)
         if (now - m_LastMove > c_Stuck) throw new Finding("no tap leads on");
     }
 
-    /// <summary>Until about the same time on the next day; most people close the game meanwhile.</summary>
+    /// <summary>Lets time pass until the next evening. Most players close the game meanwhile.</summary>
     void Sleep()
     {
         m_Diary.Day++;

@@ -3,7 +3,7 @@ namespace Marrowick.Soak;
 /// <summary>Measures how long each lock of the board stays on while the player sees nothing but the board.</summary>
 sealed class Locks
 {
-    /// <summary>Seconds; the deal of a large level takes most of them.</summary>
+    /// <summary>Most seconds that a lock may stay on. The deal of a large level takes nearly as long.</summary>
     const float c_Longest = 9;
 
     readonly Dictionary<string, float> m_On = [];

@@ -7,7 +7,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
 {
     const int c_Remembered = 60;
 
-    /// <summary>Where a screen waits for a tap anywhere, it says one of these.</summary>
+    /// <summary>Keys of the texts by which a screen asks for a tap anywhere.</summary>
     static readonly string[] s_Hints = ["TapToContinue", "TapToClaim", "Album_TapToOpen"];
 
     readonly Table m_Table = new();
@@ -15,15 +15,15 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
     int m_Level = -1;
     bool m_IsCareless;
 
-    /// <summary>Who lives by days buys one thing when in the mood for it.</summary>
+    /// <summary>True while a player who lives by days wants to buy one thing.</summary>
     public bool IsBuying { get; set; }
 
-    /// <summary>When there was last something to tap.</summary>
+    /// <summary>Time at which there was last something to tap.</summary>
     public double LastChance { get; private set; } = world.Clock.RealTime;
 
     GamePlayManager Game => m_Table.Game;
 
-    /// <summary>Nothing lies over the board.</summary>
+    /// <summary>True if nothing lies over the board.</summary>
     public bool SeesBoard => Game.Active && world.TouchedAt(PackCardControl.Ins.Pile.Top) == null;
 
     static bool HasPlenty => BoosterManager.Ins.Boosters.Exists(booster => booster.Amount > 5);
@@ -90,7 +90,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
 
     bool IsFree => SeesBoard && !Game.BlockAllClick;
 
-    /// <summary>Drags what lies there to be seen. However fast that is, the move counts.</summary>
+    /// <summary>Drags cards as soon as they can be seen. However fast that is, the move must count.</summary>
     void Drag(Move move)
     {
         var card = move.Run![^1];
@@ -131,10 +131,10 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         TapOn(button);
     }
 
-    /// <summary>A tap anywhere leads on.</summary>
+    /// <summary>True if a screen asks for a tap anywhere.</summary>
     bool IsAsked => world.FindAll<Label>().Any(static label => label.Active && Array.Exists(s_Hints, hint => label.Text == Texts.Get(hint)));
 
-    /// <summary>Buttons that a finger would hit now.</summary>
+    /// <summary>Returns the buttons that a tap would hit now.</summary>
     public List<BaseButton> Reachable() => [.. world.FindAll<BaseButton>().Where(button => button.Active && button.IsInteractable && Hits(button))];
 
     bool Hits(BaseButton button)
@@ -143,7 +143,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         return MathF.Abs(middle.X) < World.Width / 2 && MathF.Abs(middle.Y) < world.Root.Height / 2 && world.TouchedAt(middle) == button;
     }
 
-    /// <summary>How much a button invites to be pressed. Who lives by days goes where something waits.</summary>
+    /// <summary>Returns how much a button invites to be pressed. Players who live by days go where something waits.</summary>
     double Pull(BaseButton button)
     {
         if (habits != Habits.None && button is PriceButton) return IsBuying ? 1 : 0;

@@ -1,9 +1,9 @@
 namespace Marrowick.Soak;
 
-/// <summary>Notices popups that lie on one another. Only those may that the player opened from there; what is for sale is so anywhere.</summary>
+/// <summary>Finds popups that lie on each other. Only those may that the player opened from there, or that may open anywhere.</summary>
 sealed class Popups
 {
-    /// <summary>Seconds; one may fade out while the next one comes.</summary>
+    /// <summary>Seconds for which two popups may be open, as one may fade out while the next one comes.</summary>
     const float c_Fading = 1;
 
     static readonly HashSet<(Type Lower, Type Upper)> s_Known =

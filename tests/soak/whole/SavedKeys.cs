@@ -1,13 +1,13 @@
 namespace Marrowick.Soak;
 
-/// <summary>Looks whether all that is saved is registered: other devices would never read the rest.</summary>
+/// <summary>Checks that every saved key is registered, because other devices would never read any other.</summary>
 sealed class SavedKeys
 {
     readonly HashSet<string> m_Seen = [];
 
     static List<DataKeyList.Data> Keys => CloudSaveManager.Ins.DataPlayer.ListKeyPlayerKey;
 
-    /// <summary>Leaves aside what is saved by now.</summary>
+    /// <summary>Counts all keys that are saved by now as checked.</summary>
     public void Pass() => m_Seen.UnionWith(Keys.Select(static entry => entry.key));
 
     public void Check()

@@ -3,13 +3,13 @@ using System.Diagnostics;
 namespace Marrowick.Soak;
 
 /// <summary>Lets one player after the other live with the whole game, screens and all, until enough moves are made.</summary>
-/// <param name="plan">Without days for one life after the other; else there is one for each core.</param>
+/// <param name="plan">Without days one life follows the other, with days there is one for each core.</param>
 sealed class WholeRun(LifePlan plan, int cores, int moves)
 {
     readonly List<Life> m_Lives = [];
     readonly List<Life> m_Troubled = [];
 
-    /// <summary>False when anything went wrong.</summary>
+    /// <summary>Lets the players live, and prints what came of it. Returns false if anything went wrong.</summary>
     public bool Run(int seed)
     {
         var clock = Stopwatch.StartNew();
