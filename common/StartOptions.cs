@@ -73,16 +73,17 @@ public sealed class StartOptions
     static string Usage => $"""
         {Version}
 
-          --data DIR       keeps the progress there
-          --cloud DIR      what two games with different data share, as two devices of one player
-          --user NAME      who plays: each name has a progress of its own
-          --trouble KINDS  services that fail: {string.Join(", ", Enum.GetNames<Trouble>().Skip(1))}
-          --events on      tells here what happens in the game
-          --link URL       opens the game as a link does
+          --data DIR       saves the progress in this folder
+          --cloud DIR      saves the simulated cloud in this folder; two games that share it are two devices of one player
+          --user NAME      plays under this name, with a separate save
+          --trouble KINDS  makes services fail, one kind or several with commas:
+                           {string.Join(", ", Enum.GetNames<Trouble>().Skip(1))}
+          --events on      prints what happens in the game
+          --link URL       starts the game as if this link was opened
           --editor         opens the level editor
-          --cheat          a pencil on every screen, for testers
-          --version        tells the version
-          --help           tells this
+          --cheat          adds a pencil to every screen, which opens tools for testers
+          --version        prints the version
+          --help           prints this text
         """;
 
     /// <summary>Reads the command line. Throws an exception with a text for the player if an option is wrong.</summary>
@@ -105,7 +106,7 @@ public sealed class StartOptions
                 case "--events" when value == "on": options.ShowsEvents = true; break;
                 case "--help" or "-h": options.Answer = Usage; return options;
                 case "--version": options.Answer = Version; return options;
-                default: throw new ArgumentException($"\"{args[i]}\" isn't understood here. --help names all options.");
+                default: throw new ArgumentException($"\"{args[i]}\" is unknown or has a wrong value. --help lists all options.");
             }
         }
         if (options.Editor && !args.Contains("--data")) options.Data += "-editor";

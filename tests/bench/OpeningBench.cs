@@ -22,8 +22,8 @@ static class OpeningBench
             slowest.Add(Watch());
             screen.CloseDirectly();
         }
-        Figure.Print("opening.slowest", Figure.Median(slowest), "ms, the slowest frame of an opening screen");
-        Figure.Print("opening.worst", slowest.Max(), "ms, that of the worst one");
+        Figure.Print("opening.slowest", Figure.Median(slowest), "ms, slowest frame while a screen opens");
+        Figure.Print("opening.worst", slowest.Max(), "ms, the same for the slowest screen");
 
         double Watch()
         {

@@ -33,8 +33,8 @@ static class PictureBench
             still.Add(Figure.Time(() => Frame(world, surface.Canvas, static () => { })));
         }
         Figure.Print("frame.moving", Figure.Median(moving), "ms");
-        Figure.Print("frame.moving.ratio", Figure.Median(moving) / Figure.Median(bare), "of the bare drawing calls");
-        Figure.Print("frame.still.ratio", Figure.Median(still) / Figure.Median(moving), "of a moving frame");
+        Figure.Print("frame.moving.ratio", Figure.Median(moving) / Figure.Median(bare), "times the bare drawing calls");
+        Figure.Print("frame.still.ratio", Figure.Median(still) / Figure.Median(moving), "times a moving frame");
         Figure.Print("frame.alloc.bytes", (double)allocated / c_Frames, "bytes a frame");
     }
 

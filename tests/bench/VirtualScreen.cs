@@ -26,7 +26,7 @@ sealed class VirtualScreen : IDisposable
         }
         catch (Win32Exception)
         {
-            throw new PlatformNotSupportedException("No screen was found, nor Xvfb, which makes one in memory: install it (on Debian: apt install xvfb).");
+            throw new PlatformNotSupportedException("There is no screen. Install Xvfb, which provides one in memory (on Debian: apt install xvfb).");
         }
     }
 

@@ -36,12 +36,21 @@ for (var i = 0; i < args.Length; i++)
     else names.Add(args[i]);
 if (folder == "")
 {
-    Console.WriteLine("usage: --list | --keep | --out DIR [--in LANGUAGE] [--film SECONDS] [NAME...]");
+    Console.WriteLine("""
+        Draws the screens of the game as PNG files, without a window.
+
+          --out DIR    draws them into this folder, and overviews of ten at a time as contact-1.png, contact-2.png...
+            NAME...    draws only the pages with these names
+            --in de    draws them in this language
+            --film 2   draws two seconds of animation, as a row of ten pictures for each page
+          --list       lists the names of all pages
+          --keep       updates the icon of the game and the screenshots of the README
+        """);
     return 2;
 }
 foreach (var name in names.Where(name => pages.All(page => page.Name != name)))
 {
-    Console.WriteLine($"no page is called \"{name}\"; --list names them all");
+    Console.WriteLine($"there is no page \"{name}\"; --list lists all pages");
     return 1;
 }
 

@@ -5,29 +5,29 @@ using Marrowick;
 using Marrowick.Soak;
 
 const string usage = """
-    Plays levels like a person that never tires, and says how often they are won.
+    Plays levels with simulated players, and prints how often they are won.
 
-      --levels 1-150   only these
-      --deals 20       each so many times
-      --more 5         with so many moves more
-      --cores 3        how many play at a time
+      --levels 1-150   plays only these levels
+      --deals 20       plays each level 20 times
+      --more 5         gives 5 extra moves
+      --cores 3        plays 3 games at a time
 
-    Or one of these:
+    Other modes:
 
-      --whole          plays the whole game like a person, from the first start on; --moves 100000 ends it
-        --days 30      a sitting on each day, and a diary: what came up at which level, and what it brought
-        --from 2026-10-10   the first day, such as two weeks before Halloween
-        --seed 12      begins with the life in which there was trouble; --cores 1 plays no other beside it
-        --pictures DIR shows how it ended; with --days, DIR/SEED is a data folder in which that life goes on
-      --pace           seconds from the last card of a level to the first move of the next one, and how often a screen comes first
-      --hasty 15       plays with a quick mouse at so many pictures a second: no drag may be lost
-      --promises       lets people drop by for weeks, and says where the game breaks its word: what stops, is lost, comes for ever or isn't so
-        --lives 30     so many of them, each for --days 30; --seed 12 --lives 1 is the one in which that happened
-      --make           makes the levels anew, by tests/soak/curve.json
-      --topics         names topics and pictures that players would mix up in a level; --mend gives such topics another one
-      --pick 8         names so many topics that go together, others with another --seed
-      --next           deals each level and names the topic that can be opened first, and how
-      --roster         draws simulated players for content/events/weekly-board.json
+      --whole          plays the whole game, from the first start on; --moves 100000 ends after so many moves
+        --days 30      plays once a day, and prints a diary: what opened at which level, and what it paid
+        --from 2026-10-10   begins on this day, for example two weeks before Halloween
+        --seed 12      begins with this player, to repeat a fault; --cores 1 plays no other at the same time
+        --pictures DIR draws the last screen of each player; with --days, the game can go on from there with --data DIR/SEED
+      --pace           measures the seconds between two levels, and how often a screen opens there
+      --hasty 15       plays with a fast mouse at 15 frames a second, and checks that no drag is lost
+      --promises       plays for weeks, and finds wins that don't count, lost rewards, screens that come again and again, and wrong signs
+        --lives 30     simulates 30 players, each for --days 30; --seed 12 --lives 1 repeats the one with a fault
+      --make           generates all levels from tests/soak/curve.json
+      --topics         finds topics and pictures that players would mix up in a level; --mend replaces these topics
+      --pick 8         suggests 8 topics that go together; --seed 12 suggests others
+      --next           deals each level, and prints which topic can be opened first, and how
+      --roster         generates simulated players for content/events/weekly-board.json
     """;
 if (args is ["--help"])
 {
@@ -36,7 +36,7 @@ if (args is ["--help"])
 }
 if (args.FirstOrDefault(arg => arg.StartsWith("--") && !Regex.Matches(usage, @"--\w+").Any(known => known.Value == arg)) is { } unknown)
 {
-    Console.WriteLine($"\"{unknown}\" isn't understood here. --help names all options.");
+    Console.WriteLine($"\"{unknown}\" is unknown. --help lists all options.");
     return 2;
 }
 var cores = Number("--cores", Environment.ProcessorCount);
