@@ -5,7 +5,7 @@ namespace Marrowick.Tests;
 /// <summary>Lists the classes of all floors of the game, for tests that check every class of a kind.</summary>
 static class Floors
 {
-    static readonly Assembly[] s_All = [typeof(UIManager).Assembly, typeof(GamePlayManager).Assembly, typeof(App).Assembly];
+    public static readonly Assembly[] All = [typeof(UIManager).Assembly, typeof(GamePlayManager).Assembly, typeof(App).Assembly];
 
-    public static IEnumerable<Type> Classes => s_All.SelectMany(floor => floor.GetTypes()).Where(static type => !type.IsAbstract);
+    public static IEnumerable<Type> Classes => All.SelectMany(floor => floor.GetTypes()).Where(static type => !type.IsAbstract);
 }

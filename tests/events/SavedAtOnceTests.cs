@@ -15,7 +15,7 @@ public class SavedAtOnceTests
     /// </summary>
     static readonly string[] s_Passing =
     [
-        "Seen", "SeenResource", "m_SeenRank", "CacheScore", "AwaitingNewSeasonStartPresentation", "m_HasGift", "m_Opened",
+        "Seen", "SeenResource", "m_SeenRank", "CacheScore", "AwaitingNewSeasonStartPresentation", "m_HasGift", "m_Opened", "CoinsToCome",
         "m_Bots", "m_Day", "User", "UserData", "Effects",
     ];
 
@@ -54,10 +54,10 @@ public class SavedAtOnceTests
         where !deed.IsSpecialName
         select ((Node)node, deed);
 
-    /// <summary>Returns the class of a node and its base classes, as far as they stand in the folder game.</summary>
+    /// <summary>Returns the class of a node and its base classes, down to those of the engine.</summary>
     static IEnumerable<Type> ClassesOf(Node node)
     {
-        for (var type = node.GetType(); type?.Assembly == typeof(App).Assembly; type = type.BaseType) yield return type;
+        for (var type = node.GetType(); Floors.All.Contains(type.Assembly); type = type.BaseType!) yield return type;
     }
 
     static List<string> StateOf(Node manager) =>

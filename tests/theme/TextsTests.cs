@@ -50,7 +50,7 @@ public class TextsTests
         while (!File.Exists(Path.Combine(root.FullName, "Marrowick.slnx"))) root = root.Parent!;
         const string uses = @"(?:Texts\.Get|\.Say|base|new (?:PopupFrame|TitleRibbon|InfoPanel))\(""(?<text>\w+)""(?:, ""(?<text>\w+)"")?"
             + @"|new TextButton\([\w.]+, ""(?<text>\w+)""|\bPicture\(""(?<picture>[^""]+)""";
-        var missing = from folder in new[] { "theme", "game" }
+        var missing = from folder in new[] { "theme", "common", "cards", "game" }
                       from file in Directory.EnumerateFiles(Path.Combine(root.FullName, folder), "*.cs", SearchOption.AllDirectories)
                       from Match use in Regex.Matches(File.ReadAllText(file), uses)
                       where !use.Groups["text"].Captures.All(key => Texts.Has(key.Value))
