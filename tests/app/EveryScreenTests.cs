@@ -42,9 +42,12 @@ public class EveryScreenTests
         world.Run(1.5f);
         Assert.True(sounds == 0, "it is still heard after it has gone");
 
-        static (UICanvas?, bool, TopBar, bool, bool, bool) State() =>
-            (UIManager.Ins.BackTopUI, UIManager.Ins.IsBlockRay, UIManager.Ins.Bar, HighCanvas.Ins.CoinDisplay.Active, GameManager.Ins.IsBlocked,
-                GamePlayManager.Ins.CurrenStateGamePlay is StateGamePlay.Play or StateGamePlay.Win);
+        static (string, object?)[] State() =>
+        [
+            ("top screen", UIManager.Ins.BackTopUI), ("board blocked", UIManager.Ins.IsBlockRay), ("top bar", UIManager.Ins.Bar),
+            ("coins shown", HighCanvas.Ins.CoinDisplay.Active), ("taps blocked", GameManager.Ins.IsBlocked),
+            ("level goes on", GamePlayManager.Ins.CurrenStateGamePlay is StateGamePlay.Play or StateGamePlay.Win),
+        ];
 
         // Pictures are also drawn ahead on other threads, where a look can't ask for the player's language
         static void DrawOnAnotherThread(UICanvas screen)

@@ -308,27 +308,27 @@ public class GameManagerTests
         Start();
         var bar = HighCanvas.Ins;
         var settings = UIManager.Ins.OpenUI<SettingUI>();
-        Assert.False(IsShown());
+        Expect(false, "over the settings");
         bar.PushPopupIconHudForFly();
         bar.PushPopupIconHudForFly();
-        Assert.True(IsShown());
+        Expect(true, "while two things fly");
         bar.PopPopupIconHudForFly();
-        Assert.True(IsShown());
+        Expect(true, "while one flies");
         bar.PopPopupIconHudForFly();
         bar.PopPopupIconHudForFly();
-        Assert.True(IsShown()); // the bar stays for a moment, to show what has landed
+        Expect(true, "for a moment, to show what has landed");
         m_World.Run(.5f);
-        Assert.False(IsShown());
+        Expect(false, "after that moment");
 
         bar.PushPopupIconHudForFly();
         settings.CloseDirectly();
         bar.PopPopupIconHudForFly();
-        Assert.True(IsShown());
+        Expect(true, "at home");
 
-        bool IsShown()
+        void Expect(bool isShown, string when)
         {
             m_World.Step(1 / 60f);
-            return bar.ShowsBar;
+            Assert.Equal((when, isShown), (when, bar.ShowsBar));
         }
     }
 

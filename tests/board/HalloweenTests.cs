@@ -25,7 +25,7 @@ public class HalloweenTests
     {
         var halloween = new HalloweenDays { Choice = choice, First = first, Last = last };
         foreach (var day in days.Split(", "))
-            Assert.Equal(day[6..], halloween.Includes(DateTime.Parse($"2026-{day[..5]} 23:59")) ? "yes" : "no");
+            Assert.Equal(day, day[..6] + (halloween.Includes(DateTime.Parse($"2026-{day[..5]} 23:59")) ? "yes" : "no"));
     }
 
     /// <summary>A level that is loaded again takes the look of the new day, but must keep the board as it was saved.</summary>

@@ -61,28 +61,30 @@ public class HandTests
     [Fact]
     public void TheMouseIsInvitedWhereAPressWouldTakeACard()
     {
-        Assert.False(Invites(m_Board.Dock(2).WorldPosition));
+        Expect(false, "an empty column", m_Board.Dock(2).WorldPosition);
         var card = m_Board.Dock(0).TopCard!.WorldPosition;
-        Assert.True(Invites(card));
-        Assert.True(Invites(m_Board.Dock(0).ListCard[2].WorldPosition + new Vector2(0, 100)));
-        Assert.False(Invites(m_Board.Dock(0).ListCard[1].WorldPosition + new Vector2(0, 100)));
-        Assert.True(Invites(m_Board.Table.DockBonus.WorldPosition));
-        Assert.True(Invites(m_Board.Pack.WorldPosition - new Vector2(0, 140))); // on the edge of the lowest card
+        Expect(true, "a card on top", card);
+        Expect(true, "the card below it, of the same topic", m_Board.Dock(0).ListCard[2].WorldPosition + new Vector2(0, 100));
+        Expect(false, "a hidden card", m_Board.Dock(0).ListCard[1].WorldPosition + new Vector2(0, 100));
+        Expect(true, "the extra place", m_Board.Table.DockBonus.WorldPosition);
+        Expect(true, "the edge of the pile's lowest card", m_Board.Pack.WorldPosition - new Vector2(0, 140));
         BoosterControler.Ins.StartBooster(BoosterType.ChooseTopic);
         m_Board.World.Run(1);
-        Assert.Equal((false, true, false), (Invites(card), Invites(m_Board.Topic(0).WorldPosition), Invites(m_Board.Topic(1).WorldPosition)));
+        Expect(false, "a card while a topic is chosen", card);
+        Expect(true, "a topic that can be chosen", m_Board.Topic(0).WorldPosition);
+        Expect(false, "an empty topic", m_Board.Topic(1).WorldPosition);
         BoosterControler.Ins.LeaveChoice();
         m_Board.World.Run(1);
         m_Board.Pack.ListData.Clear();
-        Assert.False(Invites(m_Board.Pack.WorldPosition));
+        Expect(false, "an empty pile", m_Board.Pack.WorldPosition);
         m_Board.World.Root.Add(new Rect(100, 100) { Touch = true }).WorldPosition = card;
-        Assert.False(Invites(card));
+        Expect(false, "a card with something over it", card);
 
-        bool Invites(Vector2 at)
+        void Expect(bool invites, string what, Vector2 at)
         {
             Pointer.MoveTo(at);
             m_Board.World.Step(1 / 60f);
-            return Pointer.Inviting;
+            Assert.Equal((what, invites), (what, Pointer.Inviting));
         }
     }
 

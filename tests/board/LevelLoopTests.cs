@@ -82,20 +82,22 @@ public class LevelLoopTests
             GamePlayManager.Ins.LoadLevel(i, false);
             var board = BoardSave.ReadBoard();
             var form = DataGameManager.Ins.DataLockKey.Find(level.NameModKeyLock)?.ListDataCardLockKey ?? [];
-            Assert.Equal((level.LevelName, level.NumberStep, level.NumberTopic, level.Haveladybug),
-                (level.LevelName, board.CurrenStepMove, board.NumberTopic, TableManager.Ins.Ladybugmod));
-            Assert.Equal(level.ListDock.Select(static dock => (dock.ListDataInDock.Count, dock.StackCard)),
-                board.ListStateCardInDock.Select(static dock => (dock.ListCardInDock.Count, dock.StackCard)));
-            Assert.Distinct(level.ListNameTopic.Select(LevelManager.Ins.HueOf));
-            Assert.Equal(level.ListDockTopic.Select(static dock => dock.ListDataInDock.Count),
-                board.ListDataInDockTopic.Select(static dock => dock.ListCardInDock.Count));
-            Assert.Equal(level.ListDockTopic.Where(static dock => dock.LockGlass).Select(static dock => dock.NumberLockGlass).Order(),
-                board.ListDataInDockTopic.Where(static dock => dock.LockGlass).Select(static dock => dock.NumberLockGlass).Order());
-            Assert.Equal(level.ListDockTopic.Count(static dock => dock.LockGlass), TableManager.Ins.ListDockTopicUnlock.Count(static dock => dock.LockGlassAnim != null));
-            Assert.Equal(i + 1 >= StreakManager.Ins.LevelOpenStreak, StreakManager.Ins.StrickLevel);
+            var name = level.LevelName;
+            Assert.Equal((name, level.NumberStep, level.NumberTopic, level.Haveladybug),
+                (name, board.CurrenStepMove, board.NumberTopic, TableManager.Ins.Ladybugmod));
+            Assert.Equal(level.ListDock.Select(dock => (name, dock.ListDataInDock.Count, dock.StackCard)),
+                board.ListStateCardInDock.Select(dock => (name, dock.ListCardInDock.Count, dock.StackCard)));
+            Assert.Distinct(level.ListNameTopic.Select(topic => (name, LevelManager.Ins.HueOf(topic))));
+            Assert.Equal(level.ListDockTopic.Select(dock => (name, dock.ListDataInDock.Count)),
+                board.ListDataInDockTopic.Select(dock => (name, dock.ListCardInDock.Count)));
+            Assert.Equal(level.ListDockTopic.Where(static dock => dock.LockGlass).Select(dock => (name, dock.NumberLockGlass)).Order(),
+                board.ListDataInDockTopic.Where(static dock => dock.LockGlass).Select(dock => (name, dock.NumberLockGlass)).Order());
+            Assert.Equal((name, level.ListDockTopic.Count(static dock => dock.LockGlass)),
+                (name, TableManager.Ins.ListDockTopicUnlock.Count(static dock => dock.LockGlassAnim != null)));
+            Assert.Equal((name, i + 1 >= StreakManager.Ins.LevelOpenStreak), (name, StreakManager.Ins.StrickLevel));
             Assert.Equal(form.Where(static cell => cell.Mode != TypeMode.Normal)
-                    .Select(static cell => (cell.IndexDock, cell.IndexCard, cell.Mode, cell.TypeModeLockKey, cell.NumberLockKey)).Order(),
-                board.DataLockKey.Select(static cell => (cell.IndexDock, cell.IndexCard, cell.Mode, cell.TypeModeLockKey, cell.MaxNumberLockKey)).Order());
+                    .Select(cell => (name, cell.IndexDock, cell.IndexCard, cell.Mode, cell.TypeModeLockKey, cell.NumberLockKey)).Order(),
+                board.DataLockKey.Select(cell => (name, cell.IndexDock, cell.IndexCard, cell.Mode, cell.TypeModeLockKey, cell.MaxNumberLockKey)).Order());
         }
     }
 

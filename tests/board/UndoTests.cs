@@ -175,7 +175,9 @@ public class UndoTests
                 MoveAnything(level);
                 if (!IsAtRest(world) || i % 2 == 0 || level.Counts.MoveUse == moves || !CommadGoBack.HasCommandToUndo()) continue;
                 Assert.True(CommadGoBack.Ins.GoBack(), $"level {index + 1}, move {i}");
-                Assert.Equal(before, TestBoard.SavedNow());
+                var after = TestBoard.SavedNow();
+                Assert.True(before == after,
+                    $"level {index + 1} keeps of move {i} after the undo: {string.Concat(after.Split('\n').Except(before.Split('\n')))}");
                 Assert.True(seen == null || NewStartTests.IsSame(seen, Look()), $"level {index + 1} looks otherwise after the undo of move {i}");
                 Interlocked.Increment(ref undone);
             }

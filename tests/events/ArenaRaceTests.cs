@@ -153,8 +153,9 @@ public class ArenaRaceTests
             game.World.Clock.Set(new DateTime(2026, 3, 11, 8, 0, 0, DateTimeKind.Local).AddMinutes(10 * step));
             foreach (var bot in Race.GetTop())
             {
-                Assert.True(bot.Score >= before[bot.UserId]);
-                Assert.InRange(bot.Level - levels[bot.UserId], 0, 4); // each win raises the level by one
+                var (score, level) = (before[bot.UserId], levels[bot.UserId]);
+                Assert.True(bot.Score >= score && bot.Level - level is >= 0 and <= 4, // each win raises the level by one
+                    $"{bot.UserId} has {bot.Score} points at level {bot.Level} by {game.World.Clock.Now:t}, after {score} at level {level}");
                 (before[bot.UserId], levels[bot.UserId]) = (bot.Score, bot.Level);
             }
         }

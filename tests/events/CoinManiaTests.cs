@@ -118,7 +118,7 @@ public class CoinManiaTests
         Assert.Equal(1200, CurrencyManager.Ins.Coin);
         day.World.Keys.PressBack();
         day.World.Run(1);
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
     }
 
     /// <summary>The list shows only five milestones at a time, so it must scroll to the others.</summary>

@@ -130,7 +130,8 @@ public class JourneyTests
             list.Offset = offset;
             world.Run(.1f);
             var heights = map.All<Image>().Where(image => image.Look is MapLand).Select(land => land.Position.Y).ToList();
-            Assert.Equal((true, true), (heights.Count > 1, heights.SequenceEqual(heights.OrderDescending())));
+            Assert.True(heights.Count > 1 && heights.SequenceEqual(heights.OrderDescending()),
+                $"at {offset} the countries begin at {string.Join(", ", heights)}");
         }
     }
 

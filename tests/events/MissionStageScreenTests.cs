@@ -48,7 +48,7 @@ public class MissionStageScreenTests
         Assert.True(Season.IsChestClaimed(stage));
         Assert.Contains(CurrencyManager.Ins.Coin - coins - (stage == 1 ? 100 : 600), (int[])[0, 100, 200]); // its pack may fill an album, which pays 100
         Assert.Equal(stage == 5, !Season.IsEventVisible());
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public class StreakScreenTests
         world.Run(1);
         Assert.True(Home.StreakBar.Find<MultiplierStrip>()!.Active, "the prizes have hidden how the multiplier grew");
         world.Run(3);
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
         Assert.Contains(Home.StreakBar.All<Label>(), label => label.Text == "9/25");
     }
 
@@ -177,7 +177,7 @@ public class StreakScreenTests
         world.Run(1);
         Assert.True(screen.Find<InfoPanel>()!.Active);
         world.LeaveUntil(Leaving.IsHomeFree);
-        Assert.True(isSky ? Sky.IsEventActive() && !Sky.NeedShowTutorial : Cards.IsEventActive() && !Cards.NeedShowTutorial);
+        Assert.Equal((true, false), isSky ? (Sky.IsEventActive(), Sky.NeedShowTutorial) : (Cards.IsEventActive(), Cards.NeedShowTutorial));
 
         World Leave()
         {
@@ -462,6 +462,6 @@ public class StreakScreenTests
         game.World.Keys.PressBack();
         game.World.Run(3);
         Assert.Equal((false, 0, 0), (Sky.WaitingForRecycle, Sky.HighestStreak, Sky.GetRewardWaitingCount()));
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
     }
 }

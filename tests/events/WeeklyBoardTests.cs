@@ -101,8 +101,8 @@ public class WeeklyBoardTests
             foreach (var entry in Board.GetTop().Except([Board.User]))
             {
                 var (score, level) = before[entry.UserId];
-                Assert.InRange(entry.Score, score, score + 3);
-                Assert.Equal(entry.Score - score, entry.Level - level);
+                Assert.True(entry.Score - score is >= 0 and <= 3 && entry.Level - level == entry.Score - score,
+                    $"{entry.UserId} has {entry.Score} points at level {entry.Level} an hour after {score} at level {level}");
                 before[entry.UserId] = (entry.Score, entry.Level);
             }
         }

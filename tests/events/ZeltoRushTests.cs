@@ -120,7 +120,7 @@ public class ZeltoRushTests
     [Fact]
     public void RacersPlayAsPeopleDo()
     {
-        for (var seed = 0; seed < 300; seed++)
+        Assert.All(Enumerable.Range(0, 300), static seed =>
         {
             var levels = 2 + seed % 6;
             const double whole = 7200;
@@ -129,7 +129,7 @@ public class ZeltoRushTests
             Assert.InRange(times[0], 100, whole * .9);
             Assert.InRange(times[^1], whole * .75, whole);
             Assert.InRange(times[^1] - times[^2], 300, whole);
-        }
+        });
     }
 
     static double FirstWith(int score, int levels, double whole, int seed)

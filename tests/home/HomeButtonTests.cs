@@ -47,14 +47,14 @@ public class HomeButtonTests
         var game = new EventGame(8, "2026-12-28 09:00");
         game.World.Run(1);
         var buttons = game.World.Find<HomeButtons>()!;
-        for (var level = 9; level < EventGame.AllOpen; level++)
+        Assert.All(Enumerable.Range(9, EventGame.AllOpen - 9), _ =>
         {
             game.Play("W");
             buttons.Refresh();
             var first = Shown();
             game.World.Run(1.1f);
             Assert.Equal(first, Shown());
-        }
+        });
 
         string Shown() => string.Join(' ', buttons.All<FeatureButton>().Where(static button => button.ActiveSelf).Select(static button => button.GetType().Name));
     }

@@ -8,12 +8,17 @@ static class Leaving
     {
         for (var seconds = 0; !isSo(); seconds++)
         {
-            Assert.InRange(seconds, 0, 40);
+            Assert.True(seconds <= 40, $"still in the way: \"{InTheWay()}\"");
             world.Keys.PressBack();
             world.Run(1);
         }
     }
 
     /// <summary>True if no other screen is open, and PLAY answers.</summary>
-    public static bool IsHomeFree() => UIManager.Ins.IsAlone(UIManager.Ins.GetUI<HomeUI>()) && !GameManager.Ins.IsBlocked;
+    public static bool IsHomeFree() => InTheWay() == "";
+
+    /// <summary>Names the screens that lie over home, and the shield against taps. Returns an empty string if home is free.</summary>
+    public static string InTheWay() => string.Join(", ", World.Current.FindAll<Rect>()
+        .Where(static node => node is UICanvas { Active: true, GivesWay: false } and not HomeUI or Shield { Active: true })
+        .Select(static node => node.Name));
 }

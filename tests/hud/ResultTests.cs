@@ -341,7 +341,8 @@ public class ResultTests
         m_Board.Level.Counts.currentStep = 0;
         m_Board.Level.Lose();
         World.Run(4);
-        Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>() || UIManager.Ins.IsOpened<PauseUI>() || UIManager.Ins.IsBlockRay);
+        Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>() || UIManager.Ins.IsOpened<PauseUI>() || UIManager.Ins.IsBlockRay,
+            $"{UIManager.Ins.BackTopUI} is open");
     }
 
     [Fact]

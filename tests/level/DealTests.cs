@@ -122,8 +122,9 @@ public class DealTests
             for (var retries = 0; retries <= 5; retries++)
             {
                 var pile = string.Concat(Run(level, retries, ++seed).Pack.Select(card => card.StateCard == StateCard.Icon ? 'T' : '-'));
-                if (level.NumberCardTopicInPack > 0) Assert.Equal(level.NumberCardTopicInPack, pile.Count('T'.Equals));
-                if (retries <= 3 && !level.ListData.Exists(card => card.TopicOder)) Assert.DoesNotContain("TT", pile.TrimEnd('T'));
+                var deal = $"{level.LevelName}, lost {retries} times, asks for {level.NumberCardTopicInPack} title cards: {pile}";
+                if (level.NumberCardTopicInPack > 0) Assert.True(level.NumberCardTopicInPack == pile.Count('T'.Equals), deal);
+                if (retries <= 3 && !level.ListData.Exists(card => card.TopicOder)) Assert.False(pile.TrimEnd('T').Contains("TT"), deal);
             }
     }
 
@@ -269,13 +270,13 @@ public class DealTests
     [InlineData(3, 1)]
     public void AnOrderedTopicLiesBehindFewerLocksWithEachLostTry(int retries, int locks)
     {
-        for (var seed = 1; seed < 50; seed++)
+        Assert.All(Enumerable.Range(1, 49), seed =>
         {
             var docks = Run(Level(docks: [8, 9, 10, 11], ordered: "Hours"), retries, seed, form: OneDockAfterTheOther(8)).Docks;
             var ordered = docks.ConvertAll(dock => dock.Count(card => card.TopicOder));
             Assert.InRange(ordered[locks], 2, 6);
             Assert.Equal(ordered[locks], ordered.Sum());
-        }
+        });
     }
 
     /// <summary>The docks have 1, 1, 2 and 4 places that are neither a lock nor a key, too few for all ordered cards.</summary>

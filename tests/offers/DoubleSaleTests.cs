@@ -66,7 +66,7 @@ public class DoubleSaleTests
         m_Day.Tap(Free());
         Assert.Equal(5500, CurrencyManager.Ins.Coin);
         m_Day.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
 
         TextButton Free() => stage.All<TextButton>().Single(button => button.Active);
     }
@@ -83,7 +83,7 @@ public class DoubleSaleTests
         }
         m_Day.Play("+1d b");
         m_Day.ComeHome();
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
         m_Day.Play("+2d");
         m_Day.ComeHome();
         Assert.Equal((true, 5500), (UIManager.Ins.IsOpened<PrizeUI>(), CurrencyManager.Ins.Coin));
@@ -100,7 +100,7 @@ public class DoubleSaleTests
             Assert.IsType(sale, UIManager.Ins.BackTopUI);
             m_Day.World.Keys.PressBack();
             m_Day.World.Run(2);
-            Assert.True(Leaving.IsHomeFree());
+            Assert.Equal("", Leaving.InTheWay());
         }
     }
 

@@ -114,6 +114,6 @@ public class EndlessOfferTests
         Assert.Equal(1, Offer.GetActiveStepIndex());
         world.Keys.PressBack(); // while the frog leaps
         world.Run(1);
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
     }
 }

@@ -49,14 +49,14 @@ public class ThreePacksTests
         m_Day.ComeHome();
         UIManager.Ins.GetUI<IAP3SaleUI>().CloseDirectly();
         m_Day.ComeHome();
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
         UIManager.Ins.OpenUI<IAP3SaleUI>();
         m_Day.World.Run(1.5f);
         m_Day.Tap(UIManager.Ins.GetUI<IAP3SaleUI>().All<PriceButton>().Last());
         Assert.Equal((16000, false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAP3SaleUI>()));
         m_Day.Tap(UIManager.Ins.GetUI<IAPClaim>().Find<TextButton>()!);
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
         m_Day.ComeHome();
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
     }
 }

@@ -24,10 +24,10 @@ public sealed class EventsElsewhereTests : DevicesTests
         games[1].World.Post(() => Win(behind));
         games[0].Services.Trouble = Trouble.None;
         for (var i = 0; i < 6; i++) games[i % 2].Run(4);
-        foreach (var game in games)
+        foreach (var (game, device) in games.Zip(["offline", "online"]))
         {
             game.World.MakeCurrent();
-            Assert.Equal((7, 7), (WeekRecord.Score, game.World.Prefs.GetInt("Leaderboard_UserScore")));
+            Assert.Equal((device, 7, 7), (device, WeekRecord.Score, game.World.Prefs.GetInt("Leaderboard_UserScore")));
         }
 
         static void Win(int levels)
@@ -65,8 +65,9 @@ public sealed class EventsElsewhereTests : DevicesTests
         other.World.Post(static () => LeaderboardManager.Ins.AddScore(3));
         DeviceGame[] games = [old.Again(m_File, april), other];
         for (var i = 0; i < 6; i++) games[i % 2].Run(4);
-        foreach (var game in games)
-            Assert.Equal((3, 27), (game.World.Prefs.GetInt("Leaderboard_UserScore"), game.World.Prefs.GetInt("Leaderboard_LastMonthScore")));
+        foreach (var (game, device) in games.Zip(["of March", "of April"]))
+            Assert.Equal((device, 3, 27),
+                (device, game.World.Prefs.GetInt("Leaderboard_UserScore"), game.World.Prefs.GetInt("Leaderboard_LastMonthScore")));
     }
 
     /// <summary>The season has begun on the other device, so its button must not stay away here until a win that earns nothing.</summary>
@@ -124,15 +125,15 @@ public sealed class EventsElsewhereTests : DevicesTests
         DeviceGame[] games = [behind, AtHome(61)];
         behind.Services.Trouble = Trouble.None;
         for (var i = 0; i < 6; i++) games[i % 2].Run(4);
-        foreach (var game in games)
+        foreach (var (game, device) in games.Zip(["behind", "ahead"]))
         {
             game.World.MakeCurrent();
             var login = DailyLoginManger.Ins;
             SeverTime.SetServerTime(World.Current.Clock.Now);
-            Assert.Equal((61, LuckySpin.MaxSpinsPerDay), (game.Level, LuckySpin.SpinsLeftToday));
-            Assert.Equal((true, 0, false), (login.CanClaim, login.AmountDayLogin, login.IsReceived(0)));
-            Assert.Equal((true, true), (HourlyGiftManager.Gift.CanClaim, MissionManager.Ins.Gift.CanClaim));
-            Assert.Equal((true, false), (RaceStreakManager.Ins.CanStart, RaceStreakManager.Ins.HasJoined));
+            Assert.Equal((device, 61, "spins", LuckySpin.MaxSpinsPerDay), (device, game.Level, "spins", LuckySpin.SpinsLeftToday));
+            Assert.Equal((device, "login", true, 0, false), (device, "login", login.CanClaim, login.AmountDayLogin, login.IsReceived(0)));
+            Assert.Equal((device, "gifts", true, true), (device, "gifts", HourlyGiftManager.Gift.CanClaim, MissionManager.Ins.Gift.CanClaim));
+            Assert.Equal((device, "climb", true, false), (device, "climb", RaceStreakManager.Ins.CanStart, RaceStreakManager.Ins.HasJoined));
             Assert.DoesNotContain(game.World.Prefs.Keys, key => key.Contains("_Claimed") && game.World.Prefs.GetBool(key));
         }
     }

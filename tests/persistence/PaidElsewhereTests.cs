@@ -44,17 +44,17 @@ public sealed class PaidElsewhereTests : DevicesTests
         buyer.Buy(product);
         DeviceGame[] games = [ahead.Again(m_File, today), buyer.Again(m_File, today)];
         for (var i = 0; i < 6; i++) games[i % 2].Run(4);
-        foreach (var game in games)
+        foreach (var (game, device) in games.Zip(["ahead", "buyer"]))
         {
             game.World.MakeCurrent();
             SeasonPassManager.Ins.OnContinueNextEvent();
-            Assert.Equal(isOpen, product switch
+            Assert.True(isOpen == product switch
             {
                 SeasonPassManager.Product => SeasonPassManager.Ins.HasPremiumPass,
                 CoinManiaManager.Product => CoinManiaManager.Ins.HasPurchasedPass,
                 DoubleSaleManager.Product => DoubleSaleManager.Ins.CanClaimFree() && CurrencyManager.Ins.Coin == 4500,
                 _ => IsPastPaidStep(),
-            });
+            }, $"{device}, with {CurrencyManager.Ins.Coin} coins");
         }
 
         static bool IsPastPaidStep()
@@ -80,11 +80,11 @@ public sealed class PaidElsewhereTests : DevicesTests
         var (coins, boosters) = (ahead.Run(1).Coins, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount));
         DeviceGame[] games = [ahead.Again(m_File, january), buyer.Again(m_File, january)];
         for (var i = 0; i < 6; i++) games[i % 2].Run(4);
-        foreach (var game in games)
+        foreach (var (game, device) in games.Zip(["ahead", "buyer"]))
         {
             game.World.MakeCurrent();
-            Assert.Equal((coins + 800, boosters + 3, false), // 500 and 300 coins, two undos and a topic
-                (game.Coins, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount), SeasonPassManager.Ins.HasPremiumPass));
+            Assert.Equal((device, coins + 800, boosters + 3, false), // 500 and 300 coins, two undos and a topic
+                (device, game.Coins, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount), SeasonPassManager.Ins.HasPremiumPass));
         }
         ahead.Again(m_File, december.AddHours(1), Trouble.Offline);
         Assert.Equal((true, 0), (SeasonPassManager.Ins.HasPremiumPass, SeasonPassManager.Ins.GetRewardWaitingCount())); // a turned clock brings none twice

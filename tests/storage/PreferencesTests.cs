@@ -153,7 +153,7 @@ public sealed class PreferencesTests : IDisposable
             else
             {
                 intact++;
-                Assert.Equal((keys, "seven"), (prefs.Keys.Count, prefs.GetString("key 7")));
+                Assert.Equal((at, keys, "seven"), (at, prefs.Keys.Count, prefs.GetString("key 7")));
                 for (var i = 0; i < keys; i++) Assert.True(i == 7 || prefs.GetInt($"key {i}") == i * 1001, $"byte {at} changed key {i}");
             }
         }

@@ -152,7 +152,7 @@ public sealed class PurchaseTests : IDisposable
             SeasonPassManager.Product => SeasonPassManager.Ins.HasPremiumPass,
             IAPManager.StarterPack => IAPManager.Ins.BoughtBasicPack,
             _ => CurrencyManager.Ins.Coin == 500 + 2000, // the first purchase of coins brings double
-        });
+        }, $"{CurrencyManager.Ins.Coin} coins");
         Assert.Single(m_Store.ReadCollection("orders of "));
         Services.Current.Trouble = Trouble.None;
         Buy(world, product); // such as the next season's pass
@@ -184,7 +184,7 @@ public sealed class PurchaseTests : IDisposable
         world.LeaveUntil(static () => Leaving.IsHomeFree() && !UIManager.Ins.GetUI<HomeUI>().IsShowing); // a new frame follows
         UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
         world.Run(2);
-        Assert.True(Leaving.IsHomeFree());
+        Assert.Equal("", Leaving.InTheWay());
     }
 
     /// <summary>The purse must not count the coins before they are shown. "No ads" must come without a screen.</summary>

@@ -62,7 +62,7 @@ public class SaleTests
         m_World.Run(11);
         m_World.Keys.PressBack();
         m_World.Run(1);
-        Assert.Equal((500, true), (CurrencyManager.Ins.Coin, Leaving.IsHomeFree()));
+        Assert.Equal((500, ""), (CurrencyManager.Ins.Coin, Leaving.InTheWay()));
         m_World.Run(8);
         Assert.Equal((2500, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAPClaim>()));
     }
@@ -201,14 +201,14 @@ public class SaleTests
     [Fact]
     public void TheCrateHoldsWhatEachProductBringsAndItsMoves()
     {
-        foreach (var product in IapDataConfig.Products)
+        Assert.All(IapDataConfig.Products, static product =>
         {
             var (crate, rewards) = (UIManager.Ins.OpenUI<IAPClaim>(), IAPManager.Ins.GetRewards(product.ProductId));
             crate.ShowReward(rewards, product.RemoveAds, product.Moves);
             var looks = crate.All<Image>().Select(static image => image.Look).ToList();
             Assert.Equal(rewards.Select(RewardSlot.AmountOf), crate.All<RewardSlot>().Select(static slot => slot.Label.Text));
             Assert.Equal((product.RemoveAds, product.Moves > 0), (looks.OfType<NoAdsIcon>().Any(), looks.OfType<MoveTag>().Any()));
-        }
+        });
     }
 
     [Fact]

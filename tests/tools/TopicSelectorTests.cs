@@ -79,14 +79,13 @@ public class TopicSelectorTests
         for (var seed = 0; seed < 20; seed++)
         {
             var repair = Selector(lists, pool, seed, sprites).RepairLevel([.. topics, topics[0].ToLower(), "", null], required, locked);
-            Assert.Equal(replaced != null, repair.Success);
-            Assert.Equal((replaced ?? "").Length, repair.Replacements.Count);
-            Assert.Equal(cards, repair.CardsChanged);
+            Assert.Equal((seed, replaced != null, (replaced ?? "").Length, cards),
+                (seed, repair.Success, repair.Replacements.Count, repair.CardsChanged));
             if (replaced == null) continue;
             var mended = topics.ConvertAll(topic => repair.Replacements.GetValueOrDefault(topic, topic));
-            Assert.Equal(topics.Count, mended.Distinct().Count());
-            Assert.Empty(Rules(lists).FindViolations(mended));
-            if (cards != replaced.Length) Assert.Equal(replaced, string.Concat(repair.Replacements.Keys.Order()));
+            Assert.Equal((seed, topics.Count), (seed, mended.Distinct().Count()));
+            Assert.Empty(Rules(lists).FindViolations(mended).Select(pair => (seed, pair)));
+            if (cards != replaced.Length) Assert.Equal((seed, replaced), (seed, string.Concat(repair.Replacements.Keys.Order())));
         }
     }
 

@@ -370,7 +370,7 @@ public class TutorialTests
         m_World.Run(1);
         m_World.Tap(UIManager.Ins.GetUI<TutorialAgainUI>().Find<TextButton>()!);
         m_World.Run(9);
-        Assert.True(IsTaught && Bar.ButtonSkipTutorial.Active && !TableManager.Ins.DockBonus.Active);
+        Assert.Equal((true, true, false), (IsTaught, Bar.ButtonSkipTutorial.Active, TableManager.Ins.DockBonus.Active));
         Assert.Equal(Texts.Get("Tutorial_State1"), Said);
         LessonTests.Make("2T2");
         m_World.Run(2);
@@ -378,7 +378,7 @@ public class TutorialTests
         Assert.True(m_World.Prefs.GetFloat("Timer_Main_Elapsed") > 5, "the paused level forgot how long it was played");
         m_World.Tap(Bar.ButtonSkipTutorial);
         m_World.Run(1);
-        Assert.True(UIManager.Ins.IsOpened<WinUI>() && LevelManager.Ins.IndexLevel == 26);
+        Assert.Equal((true, 26), (UIManager.Ins.IsOpened<WinUI>(), LevelManager.Ins.IndexLevel));
         Assert.Equal((true, 8), (BoardSave.Ins.CheckLocalDataGameSave(), BoardSave.Ins.NewStategame.Counts.MoveUse));
     }
 }
