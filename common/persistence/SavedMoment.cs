@@ -29,9 +29,9 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
         get
         {
             var latest = clock() + ahead;
-            if (!(Moment(Text) > latest)) return Moment(Text);
+            if (Moment(Text) is not { } saved || saved <= latest) return Moment(Text);
             if (!ComesBack) return null;
-            if (!(Moment(s_Back[Key].Value) <= latest)) s_Back[Key].Value = Write(latest);
+            if (Moment(s_Back[Key].Value) is not { } back || back > latest) s_Back[Key].Value = Write(latest);
             return Moment(s_Back[Key].Value);
         }
         set

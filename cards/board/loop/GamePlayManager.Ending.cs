@@ -84,9 +84,12 @@ public sealed partial class GamePlayManager
         BoardSave.Ins.DeleteStateGame();
         Host.BookWin(WinPrize);
         ReportWin(BoardNumber);
+        var won = level.CurrenLevel!;
+        EventManager.Trigger(new OnCompleteLevel(won.NumberTopic) { Level = BoardNumber, Type = won.Type, FirstTry = IsFirstTry });
         CloudSaveManager.Ins.SyncCloudImmediate();
     }
 
+    /// <summary>Tells analytics and attribution of a win.</summary>
     void ReportWin(int number)
     {
         var seconds = TimmerGamePlay.Ins.GetTimerInSeconds();
@@ -98,8 +101,6 @@ public sealed partial class GamePlayManager
             ("booster_spend", Counts.BoosterSpend), ("coin_spend", Counts.CoinSpend), ("ads_count", Counts.AdsCount));
         AppsflyerEvent.LogEventAf("af_level_achieved", new Dictionary<string, string> { ["level"] = number.ToString() });
         if (number < 5 || number < 50 && number % 5 == 0 || number <= 100 && number % 10 == 0) AppsflyerEvent.LogEventAf("pass_level_" + number);
-        var level = LevelManager.Ins.CurrenLevel!;
-        EventManager.Trigger(new OnCompleteLevel(level.NumberTopic) { Level = number, Type = level.Type, FirstTry = IsFirstTry });
     }
 
     /// <summary>Books a loss before any of it is shown: takes a heart, deletes the saved board, and tells whatever minds losses.</summary>

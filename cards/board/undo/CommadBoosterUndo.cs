@@ -81,6 +81,7 @@ public sealed class CommadBoosterUndo : Singleton<CommadBoosterUndo>
     public void LoadData(SnapshotDataBaseCommad? data) =>
         Keep(data?.DataBaseCommad?.LastOrDefault() is { } last && CommadGoBack.Fits(last) ? last : null);
 
+    /// <summary>Sets the move that can be undone, or null, and has the board saved: every move and every booster ends here.</summary>
     void Keep(DataActionDo? command)
     {
         Last = command;
