@@ -1,41 +1,45 @@
 using System.Globalization;
 using Marrowick;
 
+const string name = "Zelto Marrowick";
+
 FreedMemory.GiveBack();
 
 // Must run before the window opens: that changes the locale for a moment, and reading it for the first time just then may crash the game
 _ = CultureInfo.CurrentCulture;
 
-const string name = "Zelto Marrowick";
-var options = new StartOptions();
-Preferences prefs;
-Services started;
+StartOptions options;
 try
 {
     options = StartOptions.Read(args);
-    if (options.Answer != null)
-    {
-        Console.WriteLine(options.Answer);
-        return 0;
-    }
-
-    // Loads what the first frame needs while the window opens, because it is slow.
-    // Must stay below the early return: a program that ends while this is loading may crash
-    _ = Task.Run(static () => Pictures.Get("fox"));
-    _ = Task.Run(static () => (Fonts.Logo, Fonts.Of("en")));
-    _ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
-
-    (Log.IsTalkative, Log.Heading) = (options.ShowsEvents, options.Heading);
-    var opening = Task.Run(() => Doorbell.Open(options.Data, () => Preferences.Open(Path.Combine(options.Data, "preferences.db"))));
-    Window.Prepare();
-    if (opening.GetAwaiter().GetResult() is not { } opened) return 0;
-    prefs = opened;
-    started = new Services(options.Data, new CloudFile(Path.Combine(options.Cloud, "cloud.db")), options.User) { Trouble = options.Trouble };
 }
 catch (ArgumentException fault)
 {
     Console.Error.WriteLine(fault.Message);
     return 2;
+}
+if (options.Answer != null)
+{
+    Console.WriteLine(options.Answer);
+    return 0;
+}
+(Log.IsTalkative, Log.Heading) = (options.ShowsEvents, options.Heading);
+
+// Loads what the first frame needs while the window opens, because it is slow.
+// Must stay below the returns: a program that ends while this is loading may crash
+_ = Task.Run(static () => Pictures.Get("fox"));
+_ = Task.Run(static () => (Fonts.Logo, Fonts.Of("en")));
+_ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
+
+Preferences? prefs;
+Services services;
+try
+{
+    var opening = Task.Run(() => Doorbell.Open(options.Data, () => Preferences.Open(Path.Combine(options.Data, "preferences.db"))));
+    Window.Prepare();
+    prefs = opening.GetAwaiter().GetResult();
+    if (prefs == null) return 0; // the game runs already, and its window has come forward
+    services = new Services(options.Data, new CloudFile(Path.Combine(options.Cloud, "cloud.db")), options.User) { Trouble = options.Trouble };
 }
 catch (IOException fault)
 {
@@ -44,23 +48,25 @@ catch (IOException fault)
     return 1;
 }
 
-using var closing = prefs;
-Doorbell.Answer(options.Data, Window.ComeForward); // before the window opens, since on a slow computer the second start may come earlier
-var world = new World { OnFault = fault => Log.Error(fault.ToString()), Backdrop = new Surroundings(), Prefs = prefs };
-using var services = started;
-world.Set(options);
-if (options.ShowsEvents) services.IsDebugBuild = false;
-world.Set(services);
-try
+using (prefs)
+using (services)
 {
-    using var window = new Window(name, world, new CoinIcon());
-    App.Start(world);
-    if (options.Link != null) services.Links.Follow(options.Link);
-    window.Run();
-    return 0;
-}
-catch (PlatformNotSupportedException fault)
-{
-    Console.Error.WriteLine(fault.Message);
-    return 1;
+    Doorbell.Answer(options.Data, Window.ComeForward); // before the window opens, since on a slow computer the second start may come earlier
+    if (options.ShowsEvents) services.IsDebugBuild = false;
+    var world = new World { OnFault = fault => Log.Error(fault.ToString()), Backdrop = new Surroundings(), Prefs = prefs };
+    world.Set(options);
+    world.Set(services);
+    try
+    {
+        using var window = new Window(name, world, new CoinIcon());
+        App.Start(world);
+        if (options.Link != null) services.Links.Follow(options.Link);
+        window.Run();
+        return 0;
+    }
+    catch (PlatformNotSupportedException fault)
+    {
+        Console.Error.WriteLine(fault.Message);
+        return 1;
+    }
 }

@@ -95,8 +95,16 @@ static class HomeSteps
     ];
 
     /// <summary>Number of screens for what is left of a season that is over: one for all, then one each for packs and wild cards.</summary>
-    static int ScreensOfGifts => Pass.GetAggregatedUnclaimedRewards()
-        .SelectMany(static gift => (int[])[0, !gift.Type.IsPack() ? 0 : gift.Type < RewardType.Collection_Pack_WildCard ? 1 : 2]).Distinct().Count();
+    static int ScreensOfGifts
+    {
+        get
+        {
+            var gifts = Pass.GetAggregatedUnclaimedRewards();
+            var hasPacks = gifts.Any(static gift => gift.Type.IsPack() && gift.Type < RewardType.Collection_Pack_WildCard);
+            var hasWildCards = gifts.Any(static gift => gift.Type >= RewardType.Collection_Pack_WildCard);
+            return (gifts.Count > 0 ? 1 : 0) + (hasPacks ? 1 : 0) + (hasWildCards ? 1 : 0);
+        }
+    }
 
     /// <summary>Ends of events, and the season that follows one. They come before the first win is lost.</summary>
     static readonly HomeStep[] s_Ends =

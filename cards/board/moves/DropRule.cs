@@ -108,9 +108,12 @@ public static class DropRule
         if (dock.StackCard) return "OpenPileOnlyGives";
         if (top.IsLocked) return Locked; // even if its topic would fit
         if (!FitsTopic(lead, dock))
-            return lead.StateCard != StateCard.Icon ? c_OtherTopic : lead.CardInDockReady && HasFreePlace(lead) ? c_TitleFirst : c_TitleNeedsItsCards;
+        {
+            if (lead.StateCard != StateCard.Icon) return c_OtherTopic;
+            return lead.CardInDockReady && HasFreePlace(lead) ? c_TitleFirst : c_TitleNeedsItsCards;
+        }
         if (top.StateCard == StateCard.Icon) return c_OnTitle;
-        return !OderCardRule.CanStackOnCard(lead, top) ? "OrderBelow" : null;
+        return OderCardRule.CanStackOnCard(lead, top) ? null : "OrderBelow";
     }
 
     /// <summary>Key of the text that tells why a topic dock refuses the cards; null if nothing needs to be said.</summary>
