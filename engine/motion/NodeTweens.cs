@@ -100,49 +100,68 @@ public static class NodeTweens
     }
 
     public static Tween PunchScale(this Node node, Vector2 by, float seconds, int vibrato, float elasticity = 1) =>
-        Punch(node, seconds, vibrato, elasticity, () => node.Scale, (start, swing) => node.Scale = start + by * swing);
+        Punch(node, nameof(Node.Scale), seconds, vibrato, elasticity, () => node.Scale, (start, swing) => node.Scale = start + by * swing);
 
     public static Tween PunchScale(this Node node, float by, float seconds, int vibrato = 10, float elasticity = 1) =>
         node.PunchScale(new Vector2(by), seconds, vibrato, elasticity);
 
     public static Tween PunchMove(this Node node, Vector2 by, float seconds, int vibrato, float elasticity) =>
-        Punch(node, seconds, vibrato, elasticity, () => node.Position, (start, swing) => node.Position = start + by * swing);
+        Punch(node, nameof(Node.Position), seconds, vibrato, elasticity, () => node.Position, (start, swing) => node.Position = start + by * swing);
 
     public static Tween PunchTurn(this Node node, float degrees, float seconds, int vibrato) =>
-        Punch(node, seconds, vibrato, 1, () => node.Rotation, (start, swing) => node.Rotation = start + degrees * swing);
+        Punch(node, nameof(Node.Rotation), seconds, vibrato, 1, () => node.Rotation, (start, swing) => node.Rotation = start + degrees * swing);
 
-    /// <summary>
-    /// Swings a value out and back to the start, less each time. The elasticity says how far it swings to the other side.
-    /// </summary>
-    static Tween Punch<T>(Node node, float seconds, int vibrato, float elasticity, Func<T> get, Action<T, float> set)
+    /// <summary>Swings a value out and back, less each time. The elasticity says how far it swings to the other side.</summary>
+    static Tween Punch<T>(Node node, string value, float seconds, int vibrato, float elasticity, Func<T> get, Action<T, float> set)
     {
-        var start = get();
         var swings = MathF.Max(2, MathF.Floor(vibrato * seconds));
-        return Tween.Float(0, 1, seconds, t =>
+        return Around(node, value, seconds, get, (start, t) =>
         {
             var swing = t >= 1 ? 0 : MathF.Sin(t * swings * MathF.PI) * (1 - t);
             set(start, swing < 0 ? swing * elasticity : swing);
-        }).Ease(Ease.Linear).OnStart(() => start = get()).On(node);
+        });
+    }
+
+    /// <summary>
+    /// Moves a value around its start, and returns it there at the end (t = 1), or when the tween is killed. It ends an earlier swing of the
+    /// same value: otherwise it would start beside the node's place, and the node would creep away.
+    /// </summary>
+    static Tween Around<T>(Node node, string value, float seconds, Func<T> get, Action<T, float> show)
+    {
+        var start = get();
+        Tween swing = null!;
+        swing = Tween.Float(0, 1, seconds, t =>
+        {
+            swing.Swings = t < 1 ? value : null;
+            show(start, t);
+        });
+        return swing.Ease(Ease.Linear).On(node).OnKill(() =>
+        {
+            if (swing.Swings != null) show(start, 1);
+        }).OnStart(() =>
+        {
+            node.Moving!.Find(other => other.Swings == value)?.Kill();
+            start = get();
+        });
     }
 
     public static Tween ShakeMove(this Node node, float seconds, Vector2 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-        Shake(node, seconds, vibrato, randomness, fadeOut, () => node.Position, (start, offset) => node.Position = start + offset * strength);
+        Shake(node, nameof(Node.Position), seconds, vibrato, randomness, fadeOut, () => node.Position, (start, offset) => node.Position = start + offset * strength);
 
     public static Tween ShakeTurn(this Node node, float seconds, float degrees, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-        Shake(node, seconds, vibrato, randomness, fadeOut, () => node.Rotation, (start, offset) => node.Rotation = start + offset.X * degrees);
+        Shake(node, nameof(Node.Rotation), seconds, vibrato, randomness, fadeOut, () => node.Rotation, (start, offset) => node.Rotation = start + offset.X * degrees);
 
-    /// <summary>Shakes a value, which ends where it began. This draws no random numbers, so nothing seeded depends on it.</summary>
-    static Tween Shake<T>(Node node, float seconds, int vibrato, float randomness, bool fadeOut, Func<T> get, Action<T, Vector2> set)
+    /// <summary>Shakes a value. This draws no random numbers, so nothing seeded depends on it.</summary>
+    static Tween Shake<T>(Node node, string value, float seconds, int vibrato, float randomness, bool fadeOut, Func<T> get, Action<T, Vector2> set)
     {
-        var start = get();
         var jerks = MathF.Max(2, MathF.Floor(vibrato * seconds));
-        return Tween.Float(0, 1, seconds, t =>
+        return Around(node, value, seconds, get, (start, t) =>
         {
             var at = t * jerks;
             var jerk = MathF.Floor(at);
             var offset = t >= 1 ? Vector2.Zero : Vector2.Lerp(Corner(jerk), Corner(jerk + 1), at - jerk);
             set(start, fadeOut ? offset * (1 - t) : offset);
-        }).Ease(Ease.Linear).OnStart(() => start = get()).On(node);
+        });
 
         Vector2 Corner(float jerk)
         {

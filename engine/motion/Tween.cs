@@ -31,6 +31,10 @@ public abstract class Tween
     internal bool IsIdle { get; private set; }
     internal Sequence? Owner { get; set; }
     internal Node? Target { get; private set; }
+
+    /// <summary>Name of the value that this tween swings around its start, while that value is away from there.</summary>
+    internal string? Swings { get; set; }
+
     internal float DelayTime { get; private set; }
     internal int LoopCount { get; private set; } = 1;
 

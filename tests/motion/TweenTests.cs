@@ -180,16 +180,25 @@ public class TweenTests
         Assert.False(m_World.IsLively);
     }
 
-    [Fact]
-    public void PunchesAndShakesEndWhereTheyBegan()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)] // killed half-way
+    [InlineData(false, true)] // begun once more half-way
+    [InlineData(true, true)]
+    public void PunchesAndShakesEndWhereTheyBegan(bool isKilled, bool isDoubled)
     {
-        m_Node.Position = new Vector2(5, 5);
-        m_Node.ShakeMove(.4f, new Vector2(20));
-        m_Node.PunchScale(.3f, .4f);
-        m_World.Run(.2f);
-        Assert.NotEqual(new Vector2(5, 5), m_Node.Position);
-        m_World.Run(.3f);
-        Assert.Equal(new Vector2(5, 5), m_Node.Position);
-        Assert.Equal(Vector2.One, m_Node.Scale);
+        var pose = (Position: new Vector2(5, 5), Scale: Vector2.One, Rotation: 30f);
+        (m_Node.Position, m_Node.Rotation) = (pose.Position, pose.Rotation);
+        for (var i = 0; i < (isDoubled ? 2 : 1); i++)
+        {
+            m_Node.ShakeMove(.4f, new Vector2(20));
+            m_Node.PunchScale(.3f, .4f);
+            m_Node.PunchTurn(15, .4f, 8);
+            m_World.Run(.15f);
+        }
+        Assert.NotEqual(pose.Position, m_Node.Position);
+        if (isKilled) m_Node.KillTweens();
+        else m_World.Run(.4f);
+        Assert.Equal(pose, (m_Node.Position, m_Node.Scale, m_Node.Rotation));
     }
 }

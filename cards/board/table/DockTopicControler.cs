@@ -163,8 +163,7 @@ public sealed partial class DockTopicControler : Node
     public void AninDontSameTopic()
     {
         m_Refusal?.Kill();
-        var place = Position;
-        m_Refusal = this.ShakeMove(.5f, new Vector2(.35f, 0), 23, 37).OnKill(() => Position = place);
+        m_Refusal = this.ShakeMove(.5f, new Vector2(.35f, 0), 23, 37);
     }
 
     /// <summary>Removes topic, cards and ice, and returns the cards to the pool.</summary>

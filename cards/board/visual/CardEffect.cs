@@ -159,7 +159,7 @@ public class CardEffect : Node
     {
         m_Shake?.Kill();
         Rotation = 0;
-        m_Shake = this.ShakeMove(.4f, new Vector2(.22f, 0), 16, 32).Ease(Ease.InOutSine).OnKill(() => Position = Vector2.Zero);
+        m_Shake = this.ShakeMove(.4f, new Vector2(.22f, 0), 16, 32).Ease(Ease.InOutSine);
     }
 
     /// <summary>Flashes the card red for a moment.</summary>

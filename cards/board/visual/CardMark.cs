@@ -51,7 +51,6 @@ public sealed class CardMark : Image
     public void Swing()
     {
         m_Swinging?.Kill();
-        Rotation = m_Free.Turn;
         m_Swinging = this.PunchTurn(14, .35f, 14);
     }
 

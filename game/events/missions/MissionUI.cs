@@ -132,7 +132,7 @@ public sealed partial class MissionUI : EventScreen
             GameManager.Ins.Block(this, seconds: .5f); // a tap would hit the row that takes another's place
         }).LinkActive(this);
         ShowChest();
-        m_Chest.PunchMove(new Vector2(0, 40), .5f, 2, 0);
+        m_Chest.Rest().PunchMove(new Vector2(0, 40), .5f, 2, 0);
     }
 
     /// <summary>Leads to where the mission can be done: the gifts that come after a film, the wheel, or the next level.</summary>
