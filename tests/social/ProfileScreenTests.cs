@@ -74,7 +74,7 @@ public class ProfileScreenTests
         Choose("Avatar1");
         Assert.False(save.IsInteractable);
         Choose("Avatar11");
-        Assert.Contains(editor.All<Bubble>(), bubble => bubble.Active && bubble.Label.Text.Contains("197"));
+        Assert.Contains(editor.All<Bubble>(), bubble => bubble.Active && bubble.Label.Text.Contains("198"));
         Choose("Avatar2");
         Assert.Equal(UserPofileData.Shipped.PortraitOf("Avatar2", UserProfileManager.Ins.FrameName), editor.Find<PlayerPicture>()!.Face.Look);
         world.Tap(editor.Find<SlabButton>()!); // the pencil: what is typed takes the old name's place

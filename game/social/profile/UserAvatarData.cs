@@ -12,7 +12,7 @@ public sealed class UserAvatarData
     public string Avatar = "";
 
     /// <summary>Text that says what unlocks it.</summary>
-    public string Notice => NoticeOf(LevelUnLock);
+    public string Notice => NoticeOf(LevelUnLock < 1 ? 0 : LevelUnLock + 1);
 
     public static string NoticeOf(int level) => level < 1 ? Texts.Get("Lock") : $"{Texts.Get("UnlockAtLevel")} <color=#FFE36B>{level}</color>";
 }
