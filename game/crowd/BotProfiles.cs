@@ -18,7 +18,7 @@ public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, f
         var getsToken = bot.Level > tokenLevel && lucky.Value() < tokenChance;
         var allowed = tokens.Count > 0 ? tokens : UserPofileData.Shipped.UserTokenDatabase.ConvertAll(token => token.TokenName);
         bot.TokenName = getsToken || allowed.Contains(bot.TokenName) ? Keep(bot.TokenName, allowed, lucky) : "";
-        bot.PropellerMaxStreak = Keep(bot.PropellerMaxStreak, 3, 30, new Xorshift(seed));
+        bot.PropellerMaxStreak = Math.Clamp(bot.Level - 1 - SkyStreakManager.Ins.Config.LevelUnlock, 0, new Xorshift(seed).Int(3, 31));
         var shares = new Xorshift(seed);
         bot.FirstTryPercent = Keep(bot.FirstTryPercent, 65, 80, shares);
         bot.ZeltoPercent = Keep(bot.ZeltoPercent, 10, 20, shares);
