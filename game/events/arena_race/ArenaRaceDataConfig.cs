@@ -9,7 +9,7 @@ public sealed class ArenaRaceDataConfig : EventConfig
     const float c_Curve = 1.5f;
     const int c_Answers = 2;
 
-    public int[] StreakMultiples = [1];
+    public int[] StreakMultiples = [1, 2, 3, 5, 10];
 
     public float TopBotScorePerDay = 1, BottomBotScorePerDay = 1;
     public int TopBotWinRate, BottomBotWinRate;
