@@ -29,6 +29,7 @@ public sealed partial class WinUI : UICanvas
     public override void Open()
     {
         base.Open();
+        AdsManager.Ins.HindBanner(); // the end of a lesson may have shown it after the last card
         Board.ChangeState(StateGamePlay.Win);
         m_Claimed = m_PaysHere = false;
         var offersDouble = !IsTutorial && !FirebaseManager.Ins.BoolOffRewardAdsX2Coin;

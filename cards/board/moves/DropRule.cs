@@ -92,9 +92,12 @@ public static class DropRule
     }
 
     /// <summary>True if the run has a useful move. Moving a whole dock to an empty one is none: its cards gain nothing there.</summary>
-    static bool FitsSomewhere(List<CardControler> run) =>
-        TableManager.Ins.ListDockUnlock.Exists(dock => FitsDock(run, dock) && (dock.ListCard.Count > 0 || run.Count != run[0].Dock?.ListCard.Count))
-        || TableManager.Ins.ListDockTopicUnlock.Exists(dock => FitsTopicDock(run, dock));
+    static bool FitsSomewhere(List<CardControler> run)
+    {
+        var isWholeDock = run.Count == run[0].Dock?.ListCard.Count;
+        return TableManager.Ins.ListDockUnlock.Exists(dock => FitsDock(run, dock) && !(isWholeDock && dock.ListCard.Count == 0))
+            || TableManager.Ins.ListDockTopicUnlock.Exists(dock => FitsTopicDock(run, dock));
+    }
 
     /// <summary>Layers of ice that these cards break when they enter a topic dock: one for each picture.</summary>
     public static int IceHits(List<CardControler> cards) => cards.Count(card => card.StateCard == StateCard.Nomarl);
