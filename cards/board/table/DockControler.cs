@@ -191,8 +191,8 @@ public sealed class DockControler : Node
         if (card != TopCard && Vector2.Distance(card.Position, place) > TableManager.CardSize.X / 2) ShowWhole(card, pause + .4f * rise);
     }
 
-    /// <summary>Shows the whole face of a card for some seconds, while it comes back from afar and isn't covered yet.</summary>
-    void ShowWhole(CardControler card, float seconds)
+    /// <summary>A card that comes back from afar shows its whole face, until it nearly lies under the others again.</summary>
+    public void ShowWhole(CardControler card, float seconds)
     {
         card.Effect.ChangeStateIconNoAnim(true);
         Tween.Call(seconds, () =>

@@ -95,7 +95,7 @@ public sealed partial class CommadGoBack
         return () =>
         {
             dock.SetupDock(DockSetupMode.Normal, false);
-            for (var i = 0; i < cards.Count; i++) FlyHome(cards[i], dock.PlaceOf(index + i), i * c_BetweenCards);
+            for (var i = 0; i < cards.Count; i++) FlyHome(cards[i], dock, index + i, i * c_BetweenCards);
         };
     }
 
@@ -172,14 +172,16 @@ public sealed partial class CommadGoBack
         if (card.Effect.StateFace) flips.Add(card);
     }
 
-    /// <summary>Flies a card to its place in an arc, and lets it land with a little weight.</summary>
-    static void FlyHome(CardControler card, Vector2 place, float delay)
+    /// <summary>An arc into place, with a little weight at its end.</summary>
+    static void FlyHome(CardControler card, DockControler dock, int index, float delay)
     {
+        var place = dock.PlaceOf(index);
         var way = Vector2.Distance(card.Position, place);
         card.KillTweens();
         card.SetActive(true);
         card.Rotation = 0;
         new Sequence().Wait(delay)
+            .Call(() => dock.ShowWhole(card, .2f))
             .Append(card.Path([(card.Position + place) / 2 + new Vector2(0, Math.Clamp(.35f * way, .8f, 2)), place], .38f).Ease(Ease.OutCubic))
             .Join(card.ScaleTo(1, .38f))
             .Call(card.Effect.Land)
