@@ -178,14 +178,21 @@ public sealed partial class CommadGoBack
         var place = dock.PlaceOf(index);
         var way = Vector2.Distance(card.Position, place);
         card.KillTweens();
-        card.SetActive(true);
         card.Rotation = 0;
         new Sequence().Wait(delay)
-            .Call(() => dock.ShowWhole(card, .2f))
+            .Call(() =>
+            {
+                card.SetActive(true);
+                dock.ShowWhole(card, .2f);
+            })
             .Append(card.Path([(card.Position + place) / 2 + new Vector2(0, Math.Clamp(.35f * way, .8f, 2)), place], .38f).Ease(Ease.OutCubic))
             .Join(card.ScaleTo(1, .38f))
             .Call(card.Effect.Land)
             .On(card)
-            .OnKill(() => card.Layer = null);
+            .OnKill(() =>
+            {
+                card.SetActive(true);
+                card.Layer = null;
+            });
     }
 }
