@@ -108,7 +108,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
             card.SetParent(m_Flying);
             card.ToBack();
             card.KillTweens();
-            card.MoveTo(new Vector2(0, .02f * i), c_FlyTime).Delay(i * pause)
+            card.MoveTo(PackPile.TopOf(shown + i + 1), c_FlyTime).Delay(i * pause)
                 .OnStart(() =>
                 {
                     card.SetActive(true);

@@ -28,6 +28,9 @@ public sealed class PackPile : Node
     /// <summary>Place of the topmost back.</summary>
     public Vector2 Top => m_Backs.FindLast(back => back.ActiveSelf) is { } top ? top.WorldPosition : WorldPosition;
 
+    /// <summary>The same of a pile of so many cards, from its middle and in units of the board.</summary>
+    public static Vector2 TopOf(int cards) => new(0, (c_Lowest + c_Step * (Math.Min(cards, c_MostBacks) - 1)) / TableManager.Unit);
+
     public void Show(int cards)
     {
         for (var i = 0; i < c_MostBacks; i++)
