@@ -176,8 +176,8 @@ public sealed class CardBody : Node
         if (Lift > 0 && (!FaceUp || m_Card.StateCard != StateCard.Nomarl)) DrawSheet(painter, s_Lift, Lift);
         if (!FaceUp)
         {
-            var skin = VisualGamePlayManager.Ins;
-            DrawSheet(painter, Chained ? s_Lock : m_Shade == CardShade.Covered ? skin.BackCardCoveredUse : skin.BackCardNormalUse);
+            if (m_Mix < 1) DrawSheet(painter, BackOf(m_Before));
+            DrawSheet(painter, BackOf(m_Shade), m_Mix);
             return;
         }
         if (m_Mix < 1) DrawSheet(painter, SheetOf(m_Before));
@@ -185,6 +185,9 @@ public sealed class CardBody : Node
         if (m_Picture != null && m_Card.StateCard.HasTopic) DrawPicture(painter);
         if (Shine is > 0 and < 1) DrawShine(painter);
     }
+
+    Look BackOf(CardShade shade) => Chained ? s_Lock
+        : shade == CardShade.Covered ? VisualGamePlayManager.Ins.BackCardCoveredUse : VisualGamePlayManager.Ins.BackCardNormalUse;
 
     Look SheetOf(CardShade shade) => m_Card.StateCard switch
     {
