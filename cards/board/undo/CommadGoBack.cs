@@ -43,6 +43,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             Action moveBack = () => { };
             foreach (var action in command.ListActionDo.Where(IsMove)) moveBack += TakeBack(action);
             foreach (var action in command.ListActionDo.Where(action => !IsMove(action))) Restore(action, flips);
+            foreach (var card in flips) card.Mark?.SetActive(false); // its lock or key lies on the back, and comes with it
             var screen = GamePlayManager.Bar;
             screen.GlowUndo(true);
             m_UndoAudio.Volume = 1;

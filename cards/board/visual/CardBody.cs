@@ -62,6 +62,7 @@ public sealed class CardBody : Node
     public void Turn(bool faceUp)
     {
         FaceUp = faceUp;
+        if (!faceUp) m_Card.Mark?.SetActive(true);
         UpdateLetters();
         World.Current.Touch();
     }
