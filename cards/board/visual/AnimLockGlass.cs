@@ -41,8 +41,8 @@ public abstract class AnimLockGlass : Node
     /// <summary>Shows the ice with this many layers left.</summary>
     public void Config(int currenLayer, int maxLayer)
     {
-        SetActive(true);
         StandStill();
+        if (!ActiveSelf) this.Fade(true);
         m_MostLayers = maxLayer;
         Show(currenLayer);
         if (World.Current.Watched) m_Count.Text = currenLayer.ToString();
