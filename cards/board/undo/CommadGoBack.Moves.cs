@@ -74,7 +74,7 @@ public sealed partial class CommadGoBack
         var land = action.ActionSource == ActionType.Dock ? BackToDock(DockAt(action.IndexSource)!, cards, action.IndexCard) : BackToRow(cards[0]);
         return () =>
         {
-            left?.SetupDock(DockSetupMode.Normal, false);
+            left?.SetupDock(DockSetupMode.LastOnly, false);
             leftTopic?.Restack();
             land();
         };
