@@ -106,12 +106,12 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         {
             var card = cards[i];
             card.SetParent(m_Flying);
+            card.SetActive(true);
             card.ToBack();
             card.KillTweens();
             card.MoveTo(PackPile.TopOf(shown + i + 1), c_FlyTime).Delay(i * pause)
                 .OnStart(() =>
                 {
-                    card.SetActive(true);
                     card.ToFront();
                     card.Effect.ChangeFaceIn(c_FlyTime);
                 })
