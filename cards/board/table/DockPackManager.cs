@@ -71,6 +71,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         if (!ListCardWait.Contains(card) || m_PreviewFromWait.Contains(card)) return;
         card.SetParent(ObjectCardWait, keepWorld: false);
         card.LieAt(Vector2.Zero);
+        card.Effect.ActiveShadowFaceACard(true, false);
         card.SetActive(false);
     }
 
