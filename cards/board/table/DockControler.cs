@@ -188,16 +188,19 @@ public sealed class DockControler : Node
             .Join(card.ScaleTo(1, .2f))
             .Append(card.MoveTo(place, .18f).Ease(Ease.InQuad))
             .On(card);
-        if (card != TopCard && Vector2.Distance(card.Position, place) > TableManager.CardSize.X / 2) ShowWhole(card, pause + .4f * rise);
+        if (card != TopCard && (IsAfar(index) || IsAfar(index + 1))) ShowWhole(card, pause + .4f * rise);
     }
 
-    /// <summary>A card that comes back from afar shows its whole face, until it nearly lies under the others again.</summary>
-    public void ShowWhole(CardControler card, float seconds)
+    bool IsAfar(int index) => Vector2.Distance(ListCard[index].Position, PlaceOf(index)) > TableManager.CardSize.X / 2;
+
+    /// <summary>A card that comes back from afar, or lies where others come back, shows its whole face until they nearly cover it again.</summary>
+    public void ShowWhole(CardControler card, float seconds = c_MoveTime)
     {
+        if (StackCard) return;
         card.Effect.ChangeStateIconNoAnim(true);
         Tween.Call(seconds, () =>
         {
-            if (card.Dock == this && card != TopCard) card.Effect.ChangeStateIcon(false);
+            if (card.Dock == this && card != TopCard && card != CardP.Children.LastOrDefault()) card.Effect.ChangeStateIcon(false);
         }).Link(this);
     }
 

@@ -95,6 +95,7 @@ public sealed partial class CommadGoBack
         return () =>
         {
             dock.SetupDock(DockSetupMode.Normal, false);
+            if (index > 0) dock.ShowWhole(dock.ListCard[index - 1]);
             for (var i = 0; i < cards.Count; i++) FlyHome(cards[i], dock, index + i, i * c_BetweenCards);
         };
     }
@@ -183,7 +184,7 @@ public sealed partial class CommadGoBack
             .Call(() =>
             {
                 card.SetActive(true);
-                dock.ShowWhole(card, .2f);
+                dock.ShowWhole(card);
             })
             .Append(card.Path([(card.Position + place) / 2 + new Vector2(0, Math.Clamp(.35f * way, .8f, 2)), place], .38f).Ease(Ease.OutCubic))
             .Join(card.ScaleTo(1, .38f))

@@ -97,6 +97,37 @@ public class BoardShowTests
         Assert.Equal((held.Count, 0), (most, held.Count(static card => card.Layer != null)));
     }
 
+    /// <summary>And so does the card below, until others lie on it again.</summary>
+    [Theory]
+    [InlineData("let go over nothing")]
+    [InlineData("taken back from a column")]
+    [InlineData("taken back from a topic")]
+    public void ACardInFlightShowsItsWholeFace(string flight)
+    {
+        var board = new TestBoard("B1 A1 A2 A3||", "A:6 A4|");
+        var column = board.Dock(0);
+        var (below, card) = (column.ListCard[0], column.ListCard[1]);
+        if (flight == "let go over nothing") board.World.Drag(column.TopCard!.WorldPosition, new Vector2(400, -500));
+        else
+        {
+            if (flight == "taken back from a column") board.Move(0, board.Dock(2));
+            else board.Move(0, topic: board.Topic(0));
+            board.World.Run(2);
+            Assert.True(board.Undo());
+        }
+        var (way, seen) = (Away(), 0);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            board.World.Step(1 / 60f);
+            if (Away() > .98f * way || Away() < way / 2) continue;
+            Assert.DoesNotContain(CardShade.Covered, new[] { card, below }.Select(static card => card.Effect.CardRenderP.Shade));
+            seen++;
+        }
+        Assert.True(seen > 1);
+
+        float Away() => Vector2.Distance(card.Position, column.PlaceOf(1));
+    }
+
     [Fact]
     public void CardsThatComeRightBehindTheirTitleCardKeepTheirSize()
     {
