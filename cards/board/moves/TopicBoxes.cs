@@ -122,6 +122,7 @@ public sealed class TopicBoxes : Node
     bool CheckFDockTopic(DockTopicControler dock)
     {
         if (!dock.IsComplete || dock.Flying > 0) return false;
+        dock.Restack();
         var cards = dock.ListCardInDock.ToArray();
         dock.Free();
         EventManager.Trigger(new OnTopicComplete(dock.WorldPosition));
@@ -181,8 +182,7 @@ public sealed class TopicBoxes : Node
         card.MoveTo(Vector2.Zero, c_SlipIn).Ease(Ease.OutCubic);
         card.ScaleTo(1, c_SlipIn).Ease(Ease.OutBack).OnDone(Board.InThisLevel(() =>
         {
-            if (card.DockTopic == dock && dock.ListCardInDock.Contains(card)) dock.Rest(card);
-            else card.ToBack();
+            dock.Rest(card);
             AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);
             AudioControler.Ins.PlayProgressiveSFX("NtoT", dock.CardP.Children.Count);
             EffectControler.Ins.RunEffect("EffectInTopic", dock.WorldPosition);
