@@ -199,7 +199,7 @@ public class MoveTests
         board.World.Run(1);
         Assert.True(OffersIt());
         Assert.True(board.Pack.ShuffleDeckEvent());
-        board.World.Step(.1f);
+        board.World.Run(.4f);
         Assert.False(OffersIt());
         Assert.False(board.Level.Hand.DrawCard());
         board.World.Run(1.5f);

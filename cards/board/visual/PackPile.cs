@@ -43,8 +43,17 @@ public sealed class PackPile : Node
         m_Count.Text = cards.ToString("D2");
     }
 
-    /// <summary>Shows the sign that a tap fills the empty pile up again.</summary>
-    public bool OffersShuffle { set => m_Again.Alpha = value ? .6f : 0; }
+    /// <summary>The place is empty, and a tap fills it up again.</summary>
+    public bool OffersShuffle
+    {
+        set
+        {
+            if (value == field) return;
+            field = value;
+            m_Again.KillTweens();
+            m_Again.FadeTo(value ? .6f : 0, .3f);
+        }
+    }
 
     /// <summary>Lets the count swell for a moment, because it has changed.</summary>
     public void PulseCount()
