@@ -69,7 +69,13 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     void HandDragLoop(Vector2 from, Vector2 to, IEnumerable<CardControler> cards)
     {
         ShowHand(from);
-        foreach (var card in cards) m_Ghosts.Add(new CardBody(card) { Zoom = 1, Position = card.WorldPosition - from }).Renew();
+        foreach (var card in cards)
+        {
+            var ghost = m_Ghosts.Add(new CardBody(card) { Zoom = 1, Position = card.WorldPosition - from });
+            var shade = card.Effect.CardRenderP.Shade;
+            ghost.Renew();
+            ghost.Dress(shade, shade == CardShade.Covered, 0);
+        }
         m_Ghosts.WorldPosition = from;
         m_Ghosts.Alpha = 0;
         var seconds = .3f + Vector2.Distance(from, to) / 1400;
