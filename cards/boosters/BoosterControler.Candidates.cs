@@ -84,8 +84,8 @@ public sealed partial class BoosterControler
             card.Effect.ChangeFaceInstant(false);
             card.Effect.ChangeFaceIn(DockPackManager.c_DrawTime, sound: false);
         }
+        card.Effect.ChangeStateIconNoAnim(true);
         card.Effect.ActiveShadowFaceACard(false, animate: true);
-        card.Effect.ChangeStateIcon(true);
         card.Effect.CardRenderP.Glows = true;
         card.Dock?.SetupDock(DockSetupMode.Normal, false);
         card.Dock = null;
