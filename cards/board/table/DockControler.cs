@@ -191,9 +191,10 @@ public sealed class DockControler : Node
         if (card != TopCard && (IsAfar(index) || IsAfar(index + 1))) ShowWhole(card, pause + .4f * rise);
     }
 
+    /// <summary>True if the card at this index is still on its way back here.</summary>
     bool IsAfar(int index) => Vector2.Distance(ListCard[index].Position, PlaceOf(index)) > TableManager.CardSize.X / 2;
 
-    /// <summary>A card that comes back from afar, or lies where others come back, shows its whole face until they nearly cover it again.</summary>
+    /// <summary>Shows the whole face of a card for some seconds, while it or the cards above it are still on their way back.</summary>
     public void ShowWhole(CardControler card, float seconds = c_MoveTime)
     {
         if (StackCard) return;

@@ -173,7 +173,7 @@ public sealed partial class CommadGoBack
         if (card.Effect.StateFace) flips.Add(card);
     }
 
-    /// <summary>An arc into place, with a little weight at its end.</summary>
+    /// <summary>Flies a card to its place in an arc, and lets it land with a little weight.</summary>
     static void FlyHome(CardControler card, DockControler dock, int index, float delay)
     {
         var place = dock.PlaceOf(index);

@@ -28,7 +28,7 @@ public sealed class PackPile : Node
     /// <summary>Place of the topmost back.</summary>
     public Vector2 Top => m_Backs.FindLast(back => back.ActiveSelf) is { } top ? top.WorldPosition : WorldPosition;
 
-    /// <summary>The same of a pile of so many cards, from its middle and in units of the board.</summary>
+    /// <summary>Returns the place of the topmost back in a pile of this many cards: its distance from the middle, in units of the board.</summary>
     public static Vector2 TopOf(int cards) => new(0, (c_Lowest + c_Step * (Math.Min(cards, c_MostBacks) - 1)) / TableManager.Unit);
 
     public void Show(int cards)
@@ -43,7 +43,7 @@ public sealed class PackPile : Node
         m_Count.Text = cards.ToString("D2");
     }
 
-    /// <summary>The place is empty, and a tap fills it up again.</summary>
+    /// <summary>Shows the sign that a tap fills the empty pile up again.</summary>
     public bool OffersShuffle
     {
         set
