@@ -157,6 +157,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         var others = m_Others.ToList();
         var places = m_Steps.ToDictionary(rock => rock.Number, static rock => (rock.Anchored, rock.Scale));
         old.SetParent(m_View);
+        next.SetParent(m_View);
         Build(step);
         old.SetParent(m_Land);
         foreach (var rock in m_Steps)
@@ -167,12 +168,16 @@ public sealed partial class RaceStreakStageUI : EventScreen
             if (rock != m_Steps[0]) rock.ScaleTo(size, .9f).Ease(Ease.InOutSine);
         }
         var foot = m_Steps[0];
-        foot.Zoom = .4f;
+        foot.Zoom = next.Width / foot.Width; // it grows out of the small rock, which fades behind it
+        foot.Anchored += new Vector2(0, (next.Height - foot.Height * foot.Zoom) / 2);
         foot.ScaleTo(1, .9f).Ease(Ease.InOutSine);
-        m_Own = foot.Rock.Add(new ClimbMarker(ClimbTeams.Own, 164));
-        m_Own.Position = foot.OwnPlace;
-        m_Own.Zoom = 1.5f;
-        m_Own.ScaleTo(1, .9f);
+        next.SetParent(foot);
+        next.ToBack();
+        next.FadeTo(0, .3f).OnDone(next.Destroy);
+        own.SetParent(foot.Rock);
+        own.MoveTo(foot.OwnPlace, .9f);
+        own.ScaleTo(1, .9f);
+        m_Own = own;
         old.AnchorTo(old.Anchored - new Vector2(0, 360), .9f).Ease(Ease.InOutSine);
 
         yield return .3f;
