@@ -146,6 +146,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         yield return .3f;
         var (old, next, own) = (m_Steps[0], m_Steps[1], m_Own!);
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakObjectJump, .5f);
+        next.ToFront(); // otherwise the team would leap behind the rock on which it stands
         own.SetParent(next.Rock);
         own.ScaleTo(.62f, .65f);
         yield return own.LeapTo(new Vector2(0, next.Height / 2 - 26), 120, .65f);
@@ -234,6 +235,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         AudioControler.Ins.PlayAudio(AudioControler.RaceStreakLose, .6f);
         yield return Pause(.8f);
         var next = m_Steps[1];
+        next.ToFront();
         foreach (var (i, other) in m_Others.Skip(2).Index())
         {
             other.SetParent(next.Rock);
