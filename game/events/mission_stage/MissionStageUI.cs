@@ -79,7 +79,7 @@ public sealed partial class MissionStageUI : EventScreen
         var next = Array.Find(m_Rows, row => Season.CanClaimMission(m_Stage, row.Slot));
         foreach (var row in m_Rows) row.Show(m_Stage, row == next);
         foreach (var stage in Stages) m_Chests[stage - 1].Face!.Look = ChestOf(stage) with { Open = Season.IsChestClaimed(stage) };
-        m_Bar.Value = (float)Stages.Count(Season.IsJigsawComplete) / m_Jigsaws.Length;
+        m_Bar.FillTo((float)Stages.Count(Season.IsJigsawComplete) / m_Jigsaws.Length, .5f);
         m_OpenTab.Position = m_Tabs[m_Stage - 1].Position - new Vector2(0, 13);
         m_OpenText.Say("MissionStage_Tab", m_Stage);
     }
