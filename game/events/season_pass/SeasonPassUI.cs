@@ -97,12 +97,13 @@ public sealed partial class SeasonPassUI : EventScreen
         ShowWay(m_Shown);
     }
 
-    /// <summary>Shows the way up to this number of the month's coins.</summary>
-    void ShowWay(int resource)
+    /// <summary>Shows the way up to this number of the month's coins. A part of a coin fills the bar, but doesn't count yet.</summary>
+    void ShowWay(float coins)
     {
-        m_Shown = resource;
+        var resource = m_Shown = (int)coins;
+        var part = coins - resource;
         var (step, current, total) = Pass.GetProgress(resource);
-        var done = (float)current / total;
+        var done = (current + part) / total;
         m_Way.Value = ((step - 1 + done) * c_Pitch + 24) / m_Way.Width;
         m_Light.At(0, c_First + step * c_Pitch - 14);
         for (var i = 0; i < m_Stones.Length; i++) ShowStone(m_Stones[i], resource >= m_Steps[i].requiredResource);
@@ -113,7 +114,7 @@ public sealed partial class SeasonPassUI : EventScreen
             (current, total) = Pass.BonusBoxProgress;
             goal.Say(Pass.IsBonusBoxFull() ? "Pass_BoxFull" : "Pass_BoxFills");
         }
-        m_Bar.Value = (float)current / total;
+        m_Bar.Value = (current + part) / total;
         m_Bar.Label.Text = $"{current:N0}/{total:N0}";
         ShowStone(m_Goal, current >= total);
     }
@@ -137,7 +138,7 @@ public sealed partial class SeasonPassUI : EventScreen
         if (from == to) BringReady();
         else m_List.ScrollTo(m_Stones[to], seconds);
         if (m_Shown == Pass.CurrentResource) yield break;
-        yield return Tween.To(() => m_Shown, ShowWay, Pass.CurrentResource, seconds).LinkActive(this);
+        yield return Tween.Float(m_Shown, Pass.CurrentResource, seconds, ShowWay).LinkActive(this);
         AudioControler.Ins.PlayHaptic(HapticType.Medium);
         m_Stones[to].PunchScale(.2f, .4f, 4, .6f);
     }
