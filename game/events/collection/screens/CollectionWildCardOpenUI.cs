@@ -134,7 +134,8 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
         m_Card = Add(new CollectionCardContainer(card, 600, isFound: true) { Touch = false, Position = s_Middle }.WithoutStars());
         Effects.Burst.PlayOn(m_Card);
         Effects.Confetti.PlayBehind(m_Card);
-        yield return m_Card.PopIn(.4f);
+        m_Card.Zoom = m_Wild.Width * m_Wild.Zoom / m_Card.Width; // it takes the place of the wild card
+        yield return m_Card.ScaleTo(1, .4f).Ease(Ease.OutBack);
         yield return m_Card.DropStars();
         ShowNews(true);
         m_New.PopIn(.3f);
