@@ -17,7 +17,8 @@ public class IconsMoveAnimation : Rect
         m_Count.SetActive(false);
     }
 
-    public void PlayEffect(int NumberCoin)
+    /// <param name="landed">Called when the coin is in the bank.</param>
+    public void PlayEffect(int NumberCoin, Action landed)
     {
         this.KillTweens();
         m_Count.Text = NumberCoin.ToString();
@@ -27,7 +28,7 @@ public class IconsMoveAnimation : Rect
         new Sequence()
             .Append(m_Coin.ScaleTo(1, .4f).Ease(Ease.OutBack))
             .Append(m_Coin.MoveTo(new Vector2(0, 40), .4f).Ease(Ease.InQuad))
-            .Call(Swallow)
+            .Call(Swallow + landed)
             .On(this);
     }
 
@@ -43,6 +44,6 @@ public class IconsMoveAnimation : Rect
             .Link(m_Piggy);
         m_Count.SetActive(true);
         m_Count.Position = Vector2.Zero;
-        m_Count.MoveTo(new Vector2(0, 170), .5f).OnDone(() => m_Count.SetActive(false));
+        m_Count.MoveTo(new Vector2(0, 170), .5f).OnDone(() => m_Count.Fade(false));
     }
 }
