@@ -40,7 +40,7 @@ public sealed partial class PiggyBankUI : PopupUI
     void DropCoin(string sound)
     {
         m_Falling.KillTweens();
-        m_Falling.Position = new Vector2(m_Bank.Look is PiggyBank ? 45 : 0, 420);
+        m_Falling.Position = new Vector2(m_Bank.Look is PiggyBank ? 45 : 0, 440);
         m_Falling.MoveY(60, .5f).Ease(Ease.InQuad).Delay(.3f);
         m_Bank.Rest().PunchScale(new Vector2(.05f, -.06f), .4f, 3).Delay(.8f)
             .OnStart(() => AudioControler.Ins.PlayAudio(sound))
