@@ -140,7 +140,7 @@ public sealed class EndLessUI : EventScreen
         var (first, next) = (First, Seat + 1);
         m_Shown++;
         m_Leaves[next].Show(m_Shown, Take, ShowContents);
-        m_Light.FadeTo(0, .2f);
+        m_Light.Rest().FadeTo(0, .2f);
         m_Frog.Jump(s_Places[next] + s_Seat, 150, 1, c_LeapTime);
         yield return c_LeapTime;
         if (First > first) yield return Drift();
