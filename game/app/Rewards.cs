@@ -91,11 +91,14 @@ public static class Rewards
         else Fly(given, slots);
     };
 
-    /// <summary>Flies a booster to its button in a level, or to the play button, which leads there.</summary>
+    /// <summary>
+    /// Flies a booster to its button in a level, or to the play button, which leads there. From the other tabs it flies to that of home.
+    /// </summary>
     static void PlayAddAllBoosterAnim(BoosterType type, Vector2 from, float delay) => HighCanvas.Ins.SetOut(() =>
     {
         var (level, home) = (UIManager.Ins.GetUI<GameplayUI>(), UIManager.Ins.GetUI<HomeUI>());
         if (level.Active) PopupIconManger.Ins.Work(from, level.ButtonOf(type), new BoosterIcon(type), wait: delay);
-        else PopupIconManger.Ins.Work(from, home.PlayButton, new BoosterIcon(type), home.ButtonVFXPlay, delay);
+        else if (home.Active) PopupIconManger.Ins.Work(from, home.PlayButton, new BoosterIcon(type), home.ButtonVFXPlay, delay);
+        else PopupIconManger.Ins.Work(from, HomeTab.Ins.Home, new BoosterIcon(type), wait: delay);
     });
 }

@@ -34,6 +34,9 @@ public class HomeTab : Singleton<HomeTab>
 
     public TabPage? Current { get; private set; }
 
+    /// <summary>Tab that leads to the play button.</summary>
+    public Node Home => m_Tabs[(int)TabPage.Home];
+
     CountBadge Notice(TabPage page) => m_Tabs[(int)page].Add(new CountBadge("!", 46) { Position = new Vector2(52, 52) });
 
     protected override void OnEnabled() => this.EverySecond(Refresh);
