@@ -19,8 +19,8 @@ public partial class HighCanvas
         HearDisplay = m_Main.Add(new Counter(new HeartIcon(), 270, plus: true));
         m_Hearts = HearDisplay.Icon.Add(new Label(Letters.On(Hue.Coral, 44) with { Drop = 0 }) { Position = new Vector2(0, 5) });
         Arrange(TopBar.Usual);
-        Flights = Add(new Rect { BlocksInput = false }.Stretch());
         Notices = Add(new Rect().Stretch());
+        Flights = Add(new Rect { BlocksInput = false }.Stretch());
         Add(new Toast());
         m_Transition = Add(new GameTransition());
         m_AdBreak = Add(new AdBreakCover());
