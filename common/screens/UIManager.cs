@@ -40,8 +40,9 @@ public class UIManager : Singleton<UIManager>
     /// <summary>Screen that gets the back key. While it fades away, no other one gets it.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
-    /// <summary>Screen that covered everything until a moment ago and fades away now, or null.</summary>
-    internal UICanvas? LeavingCover => m_Open.FindLast(static screen => screen is FadingUI { Active: true, Leaving: true, CoversAll: true });
+    /// <summary>Screen that covered everything until a moment ago and fades away now, or null. One that another screen darkens doesn't count.</summary>
+    internal UICanvas? LeavingCover =>
+        m_Open.FindLast(static screen => screen.IsHere || screen is FadingUI { Active: true, CoversAll: true }) is { Leaving: true } last ? last : null;
 
     internal UICanvas? LastPopup => m_Open.FindLast(static screen => screen is (PopupUI or InfoUI) and { IsHere: true });
 
