@@ -91,6 +91,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_Pay.OffersAd = left > 0;
         m_Pay.AdsLeft = left == DailyCap.Unlimited ? "" : $"{left}/{remote.RewardAOMInday}";
         ChoosePacks();
+        Sheet.Position = PlaceWith(m_HasPacks);
         ShowOffer();
     }
 
@@ -108,16 +109,19 @@ public sealed class OutOfMoveUI : PopupUI
         m_Packs.Layout();
     }
 
+    static Vector2 PlaceWith(bool hasPacks) => new(0, hasPacks ? c_AbovePacks : 0);
+
     void ShowPage(string title, bool offer = false)
     {
         Frame.Ribbon.Label.Say(title);
-        m_Packs.SetActive(offer && m_HasPacks);
-        Sheet.Position = new Vector2(0, m_Packs.ActiveSelf ? c_AbovePacks : 0);
+        var hasPacks = offer && m_HasPacks;
+        m_Packs.Fade(hasPacks, .2f);
         m_Streaks.Hide();
         m_Offer.SetActive(offer);
         m_Loss.SetActive(!offer);
         m_GiveUp.SetActive(!offer);
         Sheet.KillTweens();
+        Sheet.MoveTo(PlaceWith(hasPacks), .25f).Ease(Ease.OutCubic);
         Sheet.Zoom = .9f;
         Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack);
     }
