@@ -16,8 +16,8 @@ public sealed partial class PauseUI
         Sheet.Add(new SwitchList()).At(70, 120);
         m_Tutorial = AddButton(Hue.Lagoon, "Play_Tutorial", 70, 0, 112);
         var backs = AddButton(Hue.Plum, "CardBacks", 450, 0, 112);
-        m_Home = AddButton(Hue.Coral, "Quit_Btn", 70, 150, 144);
-        m_Replay = AddButton(Hue.Gold, "Replay_Btn", 450, 150, 144);
+        m_Home = AddButton(Hue.Gold, "Quit_Btn", 70, 150, 144);
+        m_Replay = AddButton(Hue.Coral, "Replay_Btn", 450, 150, 144);
 
         m_Confirm = Add(new PopupFrame("", 880, 790));
         m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);
