@@ -10,7 +10,7 @@ public static class EventManager
         node.Disabled += () => RemoveListener(listener);
     }
 
-    /// <summary>Adds a listener. One that is added twice still hears each message once.</summary>
+    /// <summary>Adds a listener. If it is added twice, it still hears each message once.</summary>
     public static void AddListener<T>(Action<T> listener) where T : GameEvent
     {
         var lists = World.Current.Get<Listeners>().ByEvent;

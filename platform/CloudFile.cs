@@ -4,8 +4,8 @@ using Microsoft.Data.Sqlite;
 namespace Marrowick.Platform;
 
 /// <summary>
-/// The far side of all services: one SQLite file with everything that devices and players share. Games that open the same file at the same
-/// time are devices on one network. Without a path it stays in memory.
+/// The server side of all services: one SQLite file with everything that devices and players share. Games that open the same file at the
+/// same time are devices on one network. Without a path it stays in memory.
 /// </summary>
 public sealed class CloudFile : IDisposable
 {
@@ -28,7 +28,7 @@ public sealed class CloudFile : IDisposable
 
     public CloudFile(string? path = null) =>
         m_Connection = new Lazy<SqliteConnection>(() => path == null ? Open(null) : DamagedFile.Open(path, () => Open(path)),
-            LazyThreadSafetyMode.PublicationOnly); // what can't be opened now may be there later
+            LazyThreadSafetyMode.PublicationOnly); // tries again later if the file can't be opened now
 
     static SqliteConnection Open(string? path)
     {

@@ -16,7 +16,7 @@ public interface ILinks
 
 public sealed class DesktopLinks : ILinks
 {
-    /// <summary>Seconds after which the system's opener has found a program, even if it is still busy.</summary>
+    /// <summary>Seconds after which the system's opener counts as successful, even if it still runs.</summary>
     const int c_Patience = 5;
 
     public event Action<Uri>? Opened;

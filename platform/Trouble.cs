@@ -6,7 +6,7 @@ public enum Trouble
 {
     None = 0,
 
-    /// <summary>There is no network: everything fails soon.</summary>
+    /// <summary>There is no network: every request fails after a moment.</summary>
     Offline = 1,
 
     /// <summary>No service ever answers.</summary>

@@ -19,7 +19,7 @@ public sealed record Hue(SKColor Light, SKColor Mid, SKColor Lip, SKColor Rim)
     public Hue(string light, string mid, string lip, string rim)
         : this(SKColor.Parse(light), SKColor.Parse(mid), SKColor.Parse(lip), SKColor.Parse(rim)) { }
 
-    /// <summary>Gradient from light to mid, for the upper side of whatever has this colour.</summary>
+    /// <summary>Gradient from light to mid, for the upper side of anything in this colour.</summary>
     public Fill Face => Fill.Down(Light, Mid);
 
     /// <summary>Returns gold, silver and bronze for the first three places, and cream for all others.</summary>

@@ -34,7 +34,7 @@ public partial class CloudSaveManager
     {
         if (Cloud.Snapshot() is not { } snapshot) return;
         using var saves = Prefs.Batch();
-        m_CountedAt = World.Current.Clock.RealTime; // none of this is the player's doing
+        m_CountedAt = World.Current.Clock.RealTime; // what is saved from here on is no deed of the player
         m_IsPushDue = false;
         // What the player keeps, whichever progress wins
         var hasNews = ApplyKeyPrefer();
@@ -46,7 +46,7 @@ public partial class CloudSaveManager
         if (best is var (score, last)) MonthScore.Set(score, last);
         s_TookCloudData.Value = true;
         if (hasNews || PaidOrders.Missing.Count > 0) ReadAgain();
-        foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // so that nobody sells it here any more
+        foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // so that the shop no longer sells it here
     }
 
     /// <summary>
@@ -57,7 +57,7 @@ public partial class CloudSaveManager
         var saved = GameSave.CURREN_INDEX_LEVEL.Value;
         var here = Progress(GameSave.ExistsInScene() ? Math.Max(saved, GameSave.Ins.IndexLevel) : saved, s_Deeds.Value);
         var (cloud, copy) = (ProgressIn(snapshot), ProgressIn(Cloud.DeviceCopy));
-        // A player who has just come may have begun here without a network
+        // After another player has signed in, the cloud wins unless the level here is higher: they may have begun here without a network
         if (ChangeAccId && snapshot.Count > 0 ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
         {
             Log.Info("[Marrowick] ApplyCloudDatasetToLocal" + (ChangeAccId ? " Change AccId" : ""));
@@ -65,9 +65,9 @@ public partial class CloudSaveManager
             Log.Info($"[Marrowick] SaveData(CurrenIndexLevelKey, mergedCurrenIndex) : {GameSave.CURREN_INDEX_LEVEL.Value}");
             return true;
         }
-        var isLost = copy > here; // the preferences were lost, but not what was sent to the cloud
+        var isLost = copy > here; // the saved values were lost, but their copy for the cloud is still there
         if (isLost) MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy);
-        m_IsPushDue = isAnswer && here == cloud && here == m_Tie; // devices that have come equally far answer each other once, not for ever
+        m_IsPushDue = isAnswer && here == cloud && here == m_Tie; // devices with equal progress would answer each other for ever
         m_Tie = here;
         if (m_IsPushDue) return isLost;
         s_Deeds.LoadOrWrite(0);

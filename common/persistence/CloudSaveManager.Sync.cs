@@ -147,7 +147,7 @@ public partial class CloudSaveManager
         ChangeAccId = Cloud.DeviceCopy.Count == 0;
         ApplyKeyPrefer();
         MoveAllKeyCloudToLocalPrefs(Cloud.DeviceCopy); // players go on where they left off here, also with what the cloud never saw
-        ReadAgain(); // or the coins of the player before would be saved as theirs
+        ReadAgain(); // or the coins of the previous player would be saved as theirs
     }
 
     /// <summary>

@@ -52,7 +52,7 @@ public sealed class NetworkTime
             }
         });
         asking.IsBackground = true;
-        asking.Start(); // all other threads may be busy for long
+        asking.Start(); // on a thread of its own, as the shared ones may be busy for long
     }
 
     static IPEndPoint Resolve(string host) =>

@@ -35,7 +35,7 @@ public sealed class Saved<T>(string key) : SavedKey(key, typeof(T)) where T : no
         return true;
     }
 
-    /// <summary>Deletes the value. One that other devices see is saved as empty instead, or they would keep theirs.</summary>
+    /// <summary>Deletes the value. A value that other devices see is saved as empty instead, or they would keep theirs.</summary>
     public override void Forget()
     {
         var nothing = typeof(T) == typeof(string) ? (T)(object)"" : default!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Marrowick;
 
-/// <summary>A saved moment. One that lies further in the future than it may can only come from a wrong clock, and counts as none.</summary>
+/// <summary>A saved moment. If it lies further in the future than it may, it comes from a wrong clock, and counts as none.</summary>
 /// <param name="clock">Clock that the moment is compared with. It is read in the same time zone.</param>
 /// <param name="ahead">How far the moment may lie in the future.</param>
 public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead = default) : SavedKey(key, typeof(string))

@@ -120,8 +120,8 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     }
 
     /// <summary>
-    /// Starts the wait for the next heart if none runs. One that begins in the future was saved while
-    /// the clock was ahead, and could last for years.
+    /// Starts the wait for the next heart if none runs. A wait that begins in the future was saved while the clock was ahead. It starts
+    /// anew, because it could last for years.
     /// </summary>
     void StartRegeneration()
     {
@@ -129,7 +129,7 @@ public partial class CurrencyManager : Singleton<CurrencyManager>
     }
 
     /// <summary>
-    /// Ends the time with unlimited hearts when it is over. One that was given while the clock was ahead begins now, in its full length.
+    /// Ends the time with unlimited hearts when it is over. A time that was given while the clock was ahead begins now, in its full length.
     /// </summary>
     void CheckUnlimitedExpiration()
     {

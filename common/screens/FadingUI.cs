@@ -1,6 +1,8 @@
 namespace Marrowick;
 
-/// <summary>Base of screens that also fade in. One that leaves fades away above the next one, so that nothing behind both shines through.</summary>
+/// <summary>
+/// Base of screens that also fade in. When one leaves, it fades away above the next one, so that nothing behind both shines through.
+/// </summary>
 public abstract class FadingUI : UICanvas
 {
     protected const float c_FadeTime = .2f;

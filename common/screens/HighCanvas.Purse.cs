@@ -31,7 +31,7 @@ public partial class HighCanvas
 
     public void CountPayment(Action onDone)
     {
-        m_Counting?.Kill(); // an earlier payment gives the label its own look back
+        m_Counting?.Kill(); // resets the label if it still counts for an earlier payment
         var label = CoinDisplay.Label;
         var look = label.Look;
         label.Look = look with { Fill = Hue.Coral.Light };

@@ -24,7 +24,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     protected override void OnEnabled() => this.Listen<OnAdBreak>(message => m_AdBreak.Show(message.IsActive));
 
-    // Who sees it, and where
+    // What the bar shows, and when
 
     /// <summary>True if everything has landed at the bar, and its numbers stand still.</summary>
     public bool IsSettled => PopupIconHudPushCount == 0 && !IsCounting;
@@ -38,7 +38,7 @@ public partial class HighCanvas : Singleton<HighCanvas>
         if (UIManager.Ins.Bar != m_Bar)
         {
             m_Bar = UIManager.Ins.Bar;
-            if (m_Bar != TopBar.Hidden) Arrange(m_Bar); // a bar that leaves keeps its looks
+            if (m_Bar != TopBar.Hidden) Arrange(m_Bar); // while it slides away, it keeps its looks
             else if (PopupIconHudPushCount == 0 && !IsCovered) m_LookEnd = 0; // nothing flies any more, and the next title stands there
             LoadHeart();
         }

@@ -27,11 +27,11 @@ public abstract class PopupUI : UICanvas
         else
         {
             var isOverPopup = UIManager.Ins.GetTopUI() is PopupUI { Interactable: true };
-            Frame.Dimmer.Strength = isOverPopup ? .5f : Dimmer.Usual; // what is dim already stays recognisable
+            Frame.Dimmer.Strength = isOverPopup ? .5f : Dimmer.Usual; // the popup below has darkened the screen already
         }
         base.Open();
         Alpha = 0;
-        this.FadeTo(1, c_FadeTime).Ease(Ease.OutCubic).OnDone(OnOpened); // nearly solid at once, or the texts behind it show through
+        this.FadeTo(1, c_FadeTime).Ease(Ease.OutCubic).OnDone(OnOpened); // nearly opaque at once, or the texts behind would show through
     }
 
     /// <summary>Shows only the sheet of the last popup, so that no frame looks out behind another.</summary>

@@ -5,7 +5,7 @@ public class Toast : PassingWords
 {
     const float c_Glance = 1;
 
-    /// <summary>Screen on which the notice appeared. One that closed at that moment doesn't count.</summary>
+    /// <summary>Screen on which the notice appeared, unless that closed at the same moment.</summary>
     UICanvas? m_Screen;
 
     public Toast() : base(Letters.Body, 860, new Vector2(90, 64)) => Alpha = 0;

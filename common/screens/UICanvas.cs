@@ -17,7 +17,7 @@ public abstract class UICanvas : Rect
 
     protected UICanvas() => Stretch();
 
-    /// <summary>True if a new screen is made each time it opens.</summary>
+    /// <summary>True if the screen is destroyed when it closes, and made anew each time it opens.</summary>
     public bool IsDestroyOnClose { get; protected set; }
 
     /// <summary>True if what the screen was made for is over, so that the next opening makes a new one.</summary>

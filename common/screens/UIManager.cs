@@ -8,7 +8,7 @@ public class UIManager : Singleton<UIManager>
 {
     readonly Dictionary<Type, UICanvas> m_Screens = [];
 
-    /// <summary>Open screens in the order of their opening. One that is opened again counts as the last.</summary>
+    /// <summary>Open screens in the order of their opening. A screen that is opened again moves to the end.</summary>
     readonly List<UICanvas> m_Open = [];
 
     public UIManager()
@@ -40,7 +40,9 @@ public class UIManager : Singleton<UIManager>
     /// <summary>Screen that gets the back key. While it fades away, no other one gets it.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
-    /// <summary>Screen that covered everything until a moment ago and fades away now, or null. One that another screen darkens doesn't count.</summary>
+    /// <summary>
+    /// Screen that covered everything until a moment ago and fades away now, or null. A screen that another one darkens doesn't count.
+    /// </summary>
     internal UICanvas? LeavingCover =>
         m_Open.FindLast(static screen => screen.IsHere || screen is FadingUI { Active: true, CoversAll: true }) is { Leaving: true } last ? last : null;
 
@@ -110,7 +112,7 @@ public class UIManager : Singleton<UIManager>
         }
         Openings++;
         if (HighCanvas.Ins.IsCovered) return; // what flies above the cover goes on there
-        foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(canvasParentTF); // or they cross this screen
+        foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(canvasParentTF); // or they would cross this screen
         screen.ToFront();
     }
 

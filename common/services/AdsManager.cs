@@ -1,8 +1,6 @@
 namespace Marrowick;
 
-/// <summary>
-/// The one way to ads, with the rules for when they may come. <see cref="MaxManager"/> and <see cref="AdsMobManager"/> show them.
-/// </summary>
+/// <summary>Decides when ads may come, and asks for them. <see cref="MaxManager"/> and <see cref="AdsMobManager"/> show them.</summary>
 public sealed class AdsManager : Singleton<AdsManager>
 {
     static readonly Saved<bool> s_FirstShowInter = new("FirstShowInter");
@@ -31,7 +29,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     /// <summary>Game seconds at the last request for any ad, by the game or by the player.</summary>
     public float LastAd => MathF.Max(lastInterTime, lastRewardTime);
 
-    // Seconds from one interstitial to the next, the same for players who paid, and from a rewarded ad to an interstitial
+    // Least seconds between two interstitials, for players who have paid, and from a rewarded ad to an interstitial
     public float InterCappingTimer { get; private set; } = 60;
     public float InterCappingTimerIAP { get; set; } = 180;
     public float RewardCappingTimer { get; set; } = 90;
@@ -64,7 +62,7 @@ public sealed class AdsManager : Singleton<AdsManager>
         if (m_InterCappingBase is { } time) GetInterCappingTime(time);
     }
 
-    /// <summary>Sets the seconds between interstitials. Players who have paid get a time of their own instead.</summary>
+    /// <summary>Sets the seconds between interstitials. For players who have paid, their own number counts if there is one.</summary>
     public void GetInterCappingTime(float time)
     {
         m_InterCappingBase = time;
@@ -109,7 +107,8 @@ public sealed class AdsManager : Singleton<AdsManager>
     }
 
     /// <summary>
-    /// Lets an interstitial come first when the player leaves a level or begins it again, but never their very first one.
+    /// Runs an action that leaves a level or begins it again, after an interstitial if one is due. A player's very first interstitial never
+    /// comes here.
     /// </summary>
     public void TryShowInterOnLeaving(string placement, Action go)
     {

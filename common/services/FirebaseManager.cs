@@ -12,7 +12,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     /// <summary>Number of the first level with interstitials.</summary>
     public int LevelShowInter = 7;
 
-    // Seconds between interstitials, the same for players who paid, and from a rewarded ad to an interstitial
+    // Least seconds between two interstitials, for players who have paid, and from a rewarded ad to an interstitial
     public float CappingInter = 120;
     public float CappingInterIAP = 120;
     public float CappingReward = 120;
@@ -30,7 +30,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     /// <summary>Moves that a rewarded ad adds.</summary>
     public int CustomizeMoveAds = 10;
 
-    /// <summary>Number of the level, counted from 1, from whose win on the player is asked for a review.</summary>
+    /// <summary>Number of the first level, counted from 1, after whose win the player may be asked for a review.</summary>
     public int LevelRateApp = 5;
 
     public HalloweenDays Halloween { get; } = new();

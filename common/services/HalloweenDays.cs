@@ -8,7 +8,9 @@ public sealed class HalloweenDays
     /// <summary>"on" and "off" hold on any day, "auto" goes by the days.</summary>
     public string Choice = "auto";
 
-    /// <summary>Month and day, the same in each year. Days that end before they begin go on over New Year.</summary>
+    /// <summary>
+    /// First and last day, as month and day, in each year. If the last one comes before the first, the days go on over New Year.
+    /// </summary>
     public string First = "10-24", Last = "11-02";
 
     public static bool IsChoice(string text) => text is "auto" or "on" or "off";

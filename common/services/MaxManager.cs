@@ -36,8 +36,8 @@ public sealed partial class MaxManager : Singleton<MaxManager>
     static string? ReadyUnit(string[] units) => Array.Find(units, Network.IsReady);
 
     /// <summary>
-    /// Shows an interstitial. The first action runs once in any case, just before the ad, the second
-    /// after it, but not if the second network shows it.
+    /// Shows an interstitial. The first action always runs once: as the ad comes, or at once if there is none. The second one runs after
+    /// the ad, but not if the second network shows it.
     /// </summary>
     public void ShowInter(Action? Actionsuccess, Action? ActionEndsComplete)
     {

@@ -55,7 +55,7 @@ public static class OrvLibsCustomEvent
         Count("voduru_rewarded", Config.voduruCountRewardedEvents, Config.baseVoduruRewardedEventName, (float)revenueUsd);
 
     /// <summary>
-    /// Counts an ad. One that reaches a count reports what all ads so far brought; from then on each reports its own revenue.
+    /// Counts an ad. When the number reaches one of these counts, all revenue so far is reported; from then on each ad reports its own.
     /// </summary>
     static void Count(string family, List<int> counts, string eventName, float revenue)
     {

@@ -63,7 +63,7 @@ public static class Brush
         canvas.Restore();
     }
 
-    /// <summary>Draws turned clockwise about a point.</summary>
+    /// <summary>Runs a drawing that is turned clockwise about this point.</summary>
     public static void Turned(this SKCanvas canvas, float degrees, float x, float y, Action draw)
     {
         canvas.Save();
@@ -72,7 +72,7 @@ public static class Brush
         canvas.Restore();
     }
 
-    /// <summary>Draws with this point as origin.</summary>
+    /// <summary>Runs a drawing whose origin is this point.</summary>
     public static void At(this SKCanvas canvas, float x, float y, float scale, Action draw)
     {
         canvas.Save();
@@ -95,7 +95,7 @@ public static class Brush
         }
     }
 
-    /// <summary>Draws light around a point, as strong as its alpha there.</summary>
+    /// <summary>Draws light around a point. The alpha is its strength in the middle.</summary>
     public static void Glow(this SKCanvas canvas, float x, float y, float radius, Fill colour, float alpha = 1) =>
         canvas.Fill(Shapes.Circle(x, y, radius), Engine.Fill.Out((colour, 0, alpha), (colour, 1, 0)));
 

@@ -6,7 +6,7 @@ namespace Marrowick.Engine;
 public sealed class Painter
 {
     /// <summary>
-    /// Alpha up to which something that fades in may stay away while its pictures are drawn. Nobody misses it for a frame or two.
+    /// Opacity up to which a node that fades in may wait for its pictures. Players don't notice such a delay of a frame or two.
     /// </summary>
     const float c_Faint = .5f;
 
@@ -47,7 +47,8 @@ public sealed class Painter
     public float PixelScale { get; private set; }
 
     /// <summary>
-    /// True if something moved since the frame before. What stands still is set on whole pixels, so one more frame is due.
+    /// True if something moved since the previous frame. One more frame must follow then, because whatever stands still is drawn on whole
+    /// pixels.
     /// </summary>
     internal bool Moved { get; private set; }
 
@@ -101,7 +102,7 @@ public sealed class Painter
         var bounds = rect.Bounds;
         if (rect.Clip.Shape == Clip.Kind.Box)
         {
-            Canvas.ClipRect(bounds, SKClipOperation.Intersect, antialias: m_Local.SkewX != 0); // an upright one on whole pixels costs nothing
+            Canvas.ClipRect(bounds, SKClipOperation.Intersect, antialias: m_Local.SkewX != 0); // an upright box needs no smooth edges
             return;
         }
         var isHole = rect.Clip.Shape == Clip.Kind.Hole;
@@ -111,8 +112,8 @@ public sealed class Painter
     }
 
     /// <summary>
-    /// Clips what is drawn next to the box, or to all around it. The corners are always parts of equal circles that never quite meet: any
-    /// other form would be another kind of drawing, and a graphics driver takes long over the first of each kind.
+    /// Clips what is drawn from now on to this box with round corners, or to everything outside of it. The corners never quite meet in an
+    /// oval: graphics drivers would have to prepare a program of their own for it, which takes long.
     /// </summary>
     public void ClipRound(SKRect box, float radius, bool isHole = false)
     {
@@ -185,8 +186,8 @@ public sealed class Painter
     }
 
     /// <summary>
-    /// Paints the whole view with the picture. Drawn as a box, a turned picture that reaches far out of the view would come out bent at
-    /// many angles on the graphics card.
+    /// Fills the whole view with the picture by a shader. Drawn as a box, a turned picture that reaches far out of the view would be
+    /// distorted on the graphics card at many angles.
     /// </summary>
     void Flood(SKImage image, SKRect box)
     {
@@ -204,7 +205,7 @@ public sealed class Painter
         if (m_Tinting != null && m_Tint == tint) return m_Tinting;
         m_Tint = tint;
         var (alpha, rest) = (tint.Alpha / 255f, 1 - tint.Alpha / 255f);
-        return m_Tinting = SKColorFilter.CreateColorMatrix( // like all others: each further kind holds up the first frame that needs it
+        return m_Tinting = SKColorFilter.CreateColorMatrix( // a new kind of filter would hold up the first frame that uses it
         [
             rest, 0, 0, 0, tint.Red / 255f * alpha,
             0, rest, 0, 0, tint.Green / 255f * alpha,

@@ -49,7 +49,7 @@ public static class Doorbell
         {
             using var pipe = new NamedPipeClientStream(".", NameOf(folder), PipeDirection.In);
             pipe.Connect(c_Patience);
-            return pipe.ReadByte() >= 0; // nothing comes from a game that ends
+            return pipe.ReadByte() >= 0; // a game that is ending closes the pipe without an answer
         }
         catch (Exception fault) when (fault is TimeoutException || IsOfThePipe(fault))
         {
@@ -98,7 +98,7 @@ public static class Doorbell
         }
         catch (IOException)
         {
-            // the start that rang has gone
+            // the start that asked has ended meanwhile
         }
     }
 

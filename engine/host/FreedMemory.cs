@@ -20,7 +20,7 @@ public static class FreedMemory
         }
         catch (EntryPointNotFoundException)
         {
-            // a system that does without it
+            // this system's library has no such function
         }
     }
 

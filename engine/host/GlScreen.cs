@@ -31,7 +31,7 @@ sealed unsafe class GlScreen : Screen
         var context = SDL_GL_CreateContext(window);
         if (context == null) return null;
         SDL_GL_SetSwapInterval(1);
-        var gl = GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name)); // by itself it doesn't know Wayland
+        var gl = GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name)); // the first way fails under Wayland
         if (gl != null && GRContext.CreateGl(gl) is { } skia) return new GlScreen(window, context, gl, skia);
         gl?.Dispose();
         SDL_GL_DestroyContext(context);

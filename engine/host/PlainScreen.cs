@@ -13,7 +13,7 @@ sealed unsafe class PlainScreen(SDL_Window* window) : Screen(window)
         if (pixels->format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888) Draw(draw, pixels);
         else
         {
-            // A screen of 16 or 30 bits gets a copy; unless told otherwise, 30 bits count as HDR, and all looks pale
+            // A screen of 16 or 30 bits gets a copy. Without this line, 30 bits would count as HDR, and all colours would look pale
             SDL_SetSurfaceColorspace(pixels, SDL_Colorspace.SDL_COLORSPACE_SRGB);
             var picture = SDL_CreateSurface(pixels->w, pixels->h, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
             Draw(draw, picture);

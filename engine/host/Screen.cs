@@ -20,7 +20,7 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
         if (window != null && GlScreen.Start(window) is { } screen) return screen;
         Log.Warn($"no OpenGL that will do, drawing without it: {SDL_GetError()}");
         if (window != null) SDL_DestroyWindow(window);
-        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // looking for it, SDL makes the window anew, a title bar higher each time
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // or SDL tries OpenGL again and reopens the window, higher by a title bar
         window = SDL_CreateWindow(title, width, height, common);
         if (window == null) throw new PlatformNotSupportedException($"can't open a window: {SDL_GetError()}");
         return new PlainScreen(window);

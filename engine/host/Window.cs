@@ -143,7 +143,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         var seconds = Stopwatch.GetElapsedTime(m_Last).TotalSeconds;
         m_Last = Stopwatch.GetTimestamp();
-        if (m_Screen.Size is ( > 0, > 0) size) m_World.Fit(size.Width, size.Height); // or what follows its size would be a frame late
+        if (m_Screen.Size is ( > 0, > 0) size) m_World.Fit(size.Width, size.Height); // before the step, which arranges things by this size
         m_World.Step(MathF.Min((float)seconds, c_LongestStep));
         m_Sounds.Step(m_World.Clock.RealDelta);
         FollowTyping();

@@ -12,12 +12,12 @@ public sealed class Pointer(World world)
     const float c_DragStart = 30;
 
     /// <summary>
-    /// Most seconds and distance between two presses of a row, counted from the end of the first one, as slow hands hold it for long. They
-    /// also have more time for the second press of a double click.
+    /// Most seconds and distance between two presses of a row, counted from the end of the first one, as slow hands hold it for long. Slow
+    /// hands also have more time for the second press of a double click.
     /// </summary>
     const float c_Quick = .4f, c_SlowSecond = .7f, c_Near = 100;
 
-    /// <summary>Seconds at most between two presses of somebody who hurries on what moves.</summary>
+    /// <summary>Most seconds between two taps of a player who taps again and again to hurry an animation.</summary>
     const float c_Beat = 1.2f;
 
     readonly Queue<(Kind Kind, Vector2 Value)> m_Events = new();
@@ -58,7 +58,7 @@ public sealed class Pointer(World world)
     public double RowBegan { get; private set; }
 
     /// <summary>
-    /// Real time at which a row of calmer presses began, as of somebody who hurries on what moves. The first press may have led here and
+    /// Real time at which the player began to tap again and again, as to hurry an animation. The first tap may have opened the screen and
     /// doesn't count: with presses at 5, 6 and 7 it is 6. Infinite for a single press.
     /// </summary>
     public double BeatBegan { get; private set; } = double.PositiveInfinity;
@@ -92,10 +92,12 @@ public sealed class Pointer(World world)
     /// <summary>True if the pointer moves without being pressed, as a mouse does, and a press would do something.</summary>
     public bool Inviting => m_Hovers && (BoardInvites || m_Hovered is { Invites: true });
 
-    /// <summary>Must be called when a screen comes or goes, or what can be tapped gets another meaning.</summary>
+    /// <summary>
+    /// Notes that taps mean something else from now on. Must be called when a screen comes or goes, or a button changes its action.
+    /// </summary>
     public void Renew() => RenewedAt = world.Clock.RealTime;
 
-    // Told by the host or a test; taken up in the next frame, at most one press and one release a frame
+    // Called by the host or a test. Events count in the next frame, with at most one press and one release in each frame
 
     public void Press(Vector2 at) => m_Events.Enqueue((Kind.Press, at));
 
@@ -134,7 +136,7 @@ public sealed class Pointer(World world)
     {
         while (m_Events.TryPeek(out var next))
         {
-            if (next.Kind == Kind.Release && Down && world.Keys.Typing != null) break; // the field first hears that it is left
+            if (next.Kind == Kind.Release && Down && world.Keys.Typing != null) break; // the text field must lose its focus before the tap counts
             if (next.Kind == Kind.Press && (Down || Up) || next.Kind == Kind.Release && Up) break;
             m_Events.Dequeue();
             switch (next.Kind)
@@ -203,7 +205,8 @@ public sealed class Pointer(World world)
     }
 
     /// <summary>
-    /// Starts a drag of what lies under the press, even if a list that still moved has taken it, or a bubble that has gone with it.
+    /// Starts a drag of the element under the press. It may be another one than the element that took the press, such as a list that still
+    /// moved.
     /// </summary>
     void StartDrag()
     {
@@ -259,7 +262,7 @@ public sealed class Pointer(World world)
             if (node is Rect rect && rect.OnWheel(lines)) return;
     }
 
-    /// <summary>Returns the node that gets what this one doesn't want.</summary>
+    /// <summary>Returns the node that is asked next if this one doesn't take a drag or the wheel.</summary>
     static Node? Behind(Node node) => (node as Rect)?.Over ?? node.Parent;
 
     static bool Reacts(Node node)

@@ -49,7 +49,7 @@ public static class NodeTweens
         var fading = node.Fading = node.FadeTo(on ? 1 : 0, seconds);
         return fading.OnKill(MakeWhole).OnDone(() =>
         {
-            MakeWhole(); // before others hear of the end: they may let it come back at once
+            MakeWhole(); // before the callbacks, as they may show the node again at once
             node.SetActive(on && node.ActiveSelf);
         });
 

@@ -190,7 +190,7 @@ public abstract class Tween
 
     private protected abstract void Show(int turn, float part);
 
-    // Making them
+    // Factory methods
 
     public static Tween Float(float from, float to, float seconds, Action<float> set) =>
         new ValueTween<float>(seconds, () => from, set, to, float.Lerp);

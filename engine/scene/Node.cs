@@ -32,7 +32,7 @@ public partial class Node
     /// <summary>False: taps fall through this subtree to what lies below.</summary>
     public bool BlocksInput { get; set; } = true;
 
-    /// <summary>Layers inside this node (except the topmost) are drawn within it, not over the whole picture.</summary>
+    /// <summary>True if layers within this node, except the topmost, are drawn in its place and not over the whole picture.</summary>
     public bool KeepsLayers { get; set; }
 
     internal float ShownAlpha;
@@ -136,7 +136,7 @@ public partial class Node
         for (var i = 0; i < m_Children.Count && Active; i++) m_Children[i].Activate();
     }
 
-    /// <summary>Called once, when the node is next hidden or destroyed. What others do for it only until then ends here.</summary>
+    /// <summary>Called once, when the node is next hidden or destroyed. Others use it to end what they do for the node.</summary>
     public event Action? Disabled;
 
     void Deactivate()

@@ -17,7 +17,7 @@ public class Rect : Node
     /// <summary>True if the element catches the pointer, so that elements below it don't react.</summary>
     public bool Touch { get; set; }
 
-    /// <summary>True if it takes over a press on its children once the pointer moves, as scroll views do.</summary>
+    /// <summary>True if the element takes over a press on its children once the pointer moves, as scroll views do.</summary>
     public bool Drags { get; set; }
 
     public Clip Clip { get; set { if (Change(ref field, value)) World.Current.MarkReordered(); } }

@@ -97,8 +97,8 @@ public class ScrollView : Rect
     }
 
     /// <summary>
-    /// Glides to this offset; a long way begins close to its end. It does nothing while the player
-    /// holds the list, and ends if they take hold of it.
+    /// Glides to this offset. On a long way, the list first jumps close to its goal. Does nothing while the player holds the list, and ends
+    /// if they take hold of it.
     /// </summary>
     public Tween ScrollTo(float offset, float seconds)
     {
@@ -178,8 +178,8 @@ public class ScrollView : Rect
             m_Velocity *= MathF.Pow(Excess > 0 ? c_Slowing * .0001f : c_Slowing, seconds);
         }
         else m_Velocity = 0;
-        if (Excess > 0) (Content as Layout)?.Refresh(); // rows that have just been put in count already
-        if (Excess <= 0 || m_Due != 0 || Content.IsTweening()) return; // the wheel brings it back itself
+        if (Excess > 0) (Content as Layout)?.Refresh(); // counts rows that were added in this frame
+        if (Excess <= 0 || m_Due != 0 || Content.IsTweening()) return; // the wheel or the tween still moves the list itself
         var end = Math.Clamp(Offset, 0, Range);
         Offset = end + (Offset - end) * MathF.Pow(.00001f, seconds);
         if (MathF.Abs(Offset - end) < .5f) Offset = end;
@@ -191,7 +191,7 @@ public class ScrollView : Rect
         m_Way = m_Way * kept + m_Pulled;
         m_Seconds = m_Seconds * kept + seconds;
         var speed = m_Way / m_Seconds;
-        var isCut = !m_Held && seconds <= c_Moment && m_Pulled * m_Velocity > 0; // the finger let go within this frame, and seems too slow
+        var isCut = !m_Held && seconds <= c_Moment && m_Pulled * m_Velocity > 0; // let go during this frame, so the measured speed is too low
         m_Velocity = isCut ? MathF.MaxMagnitude(m_Velocity, speed) : speed;
         m_Pulled = 0;
     }

@@ -14,8 +14,8 @@ public sealed class SoundSource
     public float Length => Clip == null ? 0 : SoundBoard.Current.Length(Clip);
 
     /// <summary>
-    /// True while the clip plays. The device is asked for that, as making the samples takes a moment and frames may be late. What began
-    /// before there was a device is over once one comes.
+    /// True while the clip plays. The device is asked for that, as making the samples takes a moment and frames may be late. A clip that
+    /// began without a device ends when one is connected.
     /// </summary>
     public bool Playing => m_Start is { } start && (m_Channel != null
         ? m_Channel.Source == this && !m_Channel.IsFree

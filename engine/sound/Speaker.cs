@@ -13,14 +13,15 @@ sealed unsafe class Speaker
     /// <summary>Seconds after which an effect isn't worth hearing any more, if its samples come late.</summary>
     const float c_Patience = .25f;
 
-    /// <summary>Share of its volume that music keeps beside a fanfare.</summary>
+    /// <summary>Share of its volume that music keeps while a fanfare plays.</summary>
     const float c_Back = .4f;
 
-    /// <summary>Most by which a gain changes in a second. One that leaps would click, as when an ad silences the music.</summary>
+    /// <summary>Most by which a gain changes in a second. A sudden change would click, as when an ad silences the music.</summary>
     const float c_Glide = 5;
 
     /// <summary>
-    /// Most by which the volume of music changes in a frame for a fanfare. A late frame, as when a screen opens, would let it leap.
+    /// Most by which a fanfare changes the volume of music in one frame. Without this limit the volume would jump in a late frame, as when
+    /// a screen opens.
     /// </summary>
     const float c_Step = .07f;
 
@@ -35,7 +36,7 @@ sealed unsafe class Speaker
     public static Speaker? Open()
     {
         if (OperatingSystem.IsLinux() && !(Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "controlC*").Any()))
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio,pipewire"); // asked for a card that isn't there, ALSA fills the terminal
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio,pipewire"); // without a sound card, ALSA would fill the terminal with errors
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return null;
         var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
         return device == 0 ? null : new Speaker(device);
@@ -147,7 +148,7 @@ sealed unsafe class Speaker
                 return;
             }
             var samples = m_Samples.Result;
-            m_Heard = samples; // the stream reads them from here until it has been cleared
+            m_Heard = samples; // the stream reads from this array, which must live until the stream is cleared
             var first = (nint)Unsafe.AsPointer(ref MemoryMarshal.GetArrayDataReference(samples));
             SDL_PutAudioStreamDataNoCopy(m_Stream, first, samples.Length * sizeof(short), null, 0);
             SDL_FlushAudioStream(m_Stream);

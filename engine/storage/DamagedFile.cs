@@ -2,12 +2,12 @@ using Microsoft.Data.Sqlite;
 
 namespace Marrowick.Engine;
 
-/// <summary>Opens databases. One that can't be read is never overwritten: it moves aside, and a new one takes its place.</summary>
+/// <summary>Opens databases. A damaged database is never overwritten: it moves aside, and a new one takes its place.</summary>
 public static class DamagedFile
 {
     const int c_OtherTables = 1, c_Corrupt = 11, c_NotADatabase = 26;
 
-    /// <summary>Error of a file that ends within a page. Other errors of reading lie with the disk, and may pass.</summary>
+    /// <summary>SQLite's error for a file that ends within a page. Other read errors come from the disk, and may pass.</summary>
     const int c_CutOff = 522;
 
     /// <summary>Opens a database. If it is damaged, it is set aside, and a new one opened.</summary>

@@ -152,8 +152,8 @@ public sealed class Preferences : IDisposable
     }
 
     /// <summary>
-    /// Runs a write at the end of the batch, once, however often it was asked for. So a list of all
-    /// others needn't be put together anew for each.
+    /// Runs a write once at the end of the batch, however often it was asked for. For values that depend on many others, such as a list of
+    /// all keys.
     /// </summary>
     public void WriteLast(Action write)
     {

@@ -20,7 +20,7 @@ public sealed record SheetTab(Hue Hue, bool Open = false) : Look
             canvas.Inner(tab, SKColors.White, 5, 3, Open ? .9f : .5f);
         });
         if (!Open) return;
-        canvas.Fill(Shapes.Box(6, edge, w - 12, Into - 12), Palette.Cream, blur: 8); // the sheet's shade ends softly beside it
+        canvas.Fill(Shapes.Box(6, edge, w - 12, Into - 12), Palette.Cream, blur: 8); // covers the sheet's inner shadow below the tab
         canvas.Fill(Shapes.Box(0, edge - 60, w, 78), Fill.Down("#FFFFFF", Palette.Cream));
     }
 }

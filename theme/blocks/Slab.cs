@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Raised loaf on a lip: the base of every button.</summary>
+/// <summary>Base of every button: a raised plate with bulging edges, on a darker lip.</summary>
 public sealed record Slab(Hue Hue) : Look
 {
     /// <summary>Radius of the corners. By default 36 % of the height.</summary>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Golden loaf behind the open tab.</summary>
+/// <summary>Golden plate behind the open tab.</summary>
 public sealed record TabLight : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h)

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Chest of rosy glass that replaces the <see cref="PiggyBank"/> where a pig won't do. Both are drawn for the same box.</summary>
+/// <summary>
+/// Chest of rosy glass that replaces the <see cref="PiggyBank"/> in some languages, because not everybody likes pigs. Both are drawn for
+/// the same box.
+/// </summary>
 /// <param name="Full">How full the chest is, 0 to 1.</param>
 public sealed record CoinChest(float Full = .5f) : Look
 {

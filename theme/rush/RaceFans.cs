@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Every second one of the fans on the stand behind the finish, so that the two halves can jump in turn.</summary>
+/// <summary>Half of the fans on the stand behind the finish, in alternate seats, so that the two halves can jump in turn.</summary>
 public sealed record RaceFans(int Half) : Look
 {
     public const float Wide = 160;

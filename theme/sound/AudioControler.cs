@@ -107,7 +107,7 @@ public partial class AudioControler : Singleton<AudioControler>
             Music.Clip = tracks[track % tracks.Count];
             Music.Volume = c_MusicVolume;
             Music.Play();
-            yield return new Wait.Until(() => !Music.Playing && World.Current.Clock.Scale > 0); // the game stands still during an ad
+            yield return new Wait.Until(() => !Music.Playing && World.Current.Clock.Scale > 0); // during an ad the music only pauses
         }
     }
 }

@@ -14,7 +14,7 @@ public class ArrowStrip : Rect
     public ArrowStrip(bool toLeft) : base(World.Width, 60)
     {
         Clip = Clip.Box;
-        FollowsReader = false; // they run where they point
+        FollowsReader = false; // not mirrored in Arabic: the arrows run where they point
         m_Way = toLeft ? -1 : 1;
         m_Arrows = Add(new Image(new Arrows(toLeft), World.Width + 2 * c_Apart, 60));
     }

@@ -139,7 +139,7 @@ public class BaseButton : Rect
         else AudioControler.Ins.PlayAudio(AudioControler.Click, .65f);
         var action = m_OnTap;
         action();
-        if (m_OnTap != action) World.Current.Pointer.Renew(); // the next tap means something else
+        if (m_OnTap != action) World.Current.Pointer.Renew(); // a second click would mean something else
     }
 
     /// <summary>Shrinks the button quickly while it is pressed, and lets it spring back.</summary>

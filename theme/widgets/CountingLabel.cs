@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Number that runs to its new value, and jumps when it is there.</summary>
+/// <summary>Number that counts up to its new value, and hops when it has arrived.</summary>
 public class CountingLabel : Label
 {
     /// <summary>Seconds for which the special look of a count stays after its end, so that the number can be read in it.</summary>

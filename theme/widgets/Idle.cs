@@ -28,7 +28,7 @@ public static class Idle
         return node;
     }
 
-    /// <summary>Turns a node round and round, as the rays behind something great.</summary>
+    /// <summary>Turns a node round and round, like the rays behind a prize.</summary>
     /// <param name="seconds">Duration of one turn. Below 0, it turns clockwise.</param>
     public static T Spin<T>(this T node, float seconds = 60) where T : Node
     {

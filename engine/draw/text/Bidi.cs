@@ -91,7 +91,10 @@ static class Bidi
         }
     }
 
-    /// <summary>Lets both brackets of a pair run like the text between them, if the text before them does so, too.</summary>
+    /// <summary>
+    /// Gives both brackets of a pair the direction of the whole text, unless the text between them and the text before them both run the
+    /// other way.
+    /// </summary>
     static void SettleBrackets(Kind[] kinds, ReadOnlySpan<char> text, Kind around)
     {
         for (var open = 0; open < kinds.Length; open++)

@@ -57,7 +57,7 @@ static class LineBreaks
                 var last = places[to] - 1;
                 var hasBlank = char.IsWhiteSpace(text[start + last]); // a blank at the end of a line takes no room
                 var width = hasBlank ? -widths[last] : 0;
-                var leavesWord = EndsSentence(to - 1) && char.IsLetter(LetterBefore(to)); // it would end with the first word of a sentence
+                var leavesWord = EndsSentence(to - 1) && char.IsLetter(LetterBefore(to)); // the line would end with the first word of a sentence
                 var ends = EndsSentence(to) ? .9f : leavesWord ? 1.2f : 1;
                 for (var from = to - 1; from >= 0; from--)
                 {

@@ -9,8 +9,8 @@ namespace Marrowick.Engine;
 sealed class TextBlock
 {
     /// <summary>
-    /// Has the letters drawn from their paths, without changing their shape. Their strokes
-    /// overlap: drawn as glyphs, small ones get knots there.
+    /// Path effect that changes no shape, but makes letters be drawn as paths. Drawn as glyphs, small letters get dark spots where their
+    /// strokes overlap.
     /// </summary>
     static readonly SKPathEffect s_Smooth = SKPathEffect.CreateCorner(.001f);
 

@@ -196,7 +196,7 @@ public class TextInput : Rect, ITyping
     {
         if (!Focused) return;
         var world = World.Current;
-        var isNew = world.Clock.RealTime == m_Moved; // focused by the very tap whose press is still seen in this frame
+        var isNew = world.Clock.RealTime == m_Moved; // the press that gave the field its focus still counts in this frame
         var isLeft = world.Pointer.Down && !isNew && !Contains(world.Pointer.Position);
         if (world.Keys.Typing != this || !OwnsScreen && (world.Keys.TakeBack() || isLeft) || !Interactable) Unfocus();
         var lit = (world.Clock.RealTime - m_Moved) % 1 < .5;
@@ -219,7 +219,7 @@ public class TextInput : Rect, ITyping
             return;
         }
         if (!m_Lit) return;
-        var caret = (m_Hint.ActiveSelf ? m_Hint : m_Label).CaretAt(m_Caret + m_Composing.Length) + shift; // before the hint, not across it
+        var caret = (m_Hint.ActiveSelf ? m_Hint : m_Label).CaretAt(m_Caret + m_Composing.Length) + shift; // in an empty field: before the hint
         painter.Canvas.DrawRoundRect(SKRect.Create(caret - 2.5f, Bounds.MidY - half, 5, half * 2), 2.5f, 2.5f, paint);
     }
 }

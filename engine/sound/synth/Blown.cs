@@ -25,7 +25,7 @@ sealed record Blown(float Attack, float Release, float Vibrato, float Breath, pa
                 var swing = Vibrato * MathF.Sin(MathF.Tau * (5.1f + player * .3f) * time) * Math.Clamp(time * 2 - .3f, 0, 1);
                 phase += tone.At(time / tone.Seconds) * detune * (1 + swing) / Rate;
                 phase -= (int)phase;
-                // Each overtone from the two before it, so that one sine serves them all.
+                // Computes each overtone from the two before it, so that one sine is enough for all of them.
                 var (now, cos) = MathF.SinCos(phase * MathF.Tau);
                 var step = 2 * cos;
                 var before = 0f;

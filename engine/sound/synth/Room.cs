@@ -7,7 +7,8 @@ static class Room
     public const float Tail = .9f;
 
     /// <summary>
-    /// Lengths of the loops in samples. They run in pairs, which take as long as one: each of their samples waits for the one before.
+    /// Lengths of the echo loops in samples. Two loops are computed side by side, which takes no longer than one: within a loop each sample
+    /// has to wait for the one before.
     /// </summary>
     static readonly (int, int)[] s_Loops = [(1557, 1617), (1491, 1422), (1277, 1356)];
 
@@ -43,7 +44,7 @@ static class Room
         for (var i = 0; i < wet.Length; i++) wet[i] += sum[i] * amount * .25f;
     }
 
-    /// <summary>Returns what goes in after this many samples, softer and duller each time.</summary>
+    /// <summary>Loop that repeats the sound after this many samples, softer and duller each time.</summary>
     struct Loop(int length)
     {
         readonly float[] m_Line = new float[length];

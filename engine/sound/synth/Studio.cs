@@ -3,7 +3,7 @@ namespace Marrowick.Engine;
 /// <summary>Plays a score into samples.</summary>
 static class Studio
 {
-    /// <summary>Loudness that the loudest twentieth of a second of every sound is brought to, so that recipes needn't care.</summary>
+    /// <summary>Loudness that the loudest twentieth of a second of every sound gets, whatever volume its instruments have.</summary>
     const float c_Loudness = .17f;
     const float c_Peak = .8f;
 

@@ -17,7 +17,7 @@ public abstract record Scenery : Backdrop
     /// <summary>Height at which the rays are cut off.</summary>
     public const float Horizon = 900;
 
-    /// <summary>Key of the text that names it.</summary>
+    /// <summary>Key of the text with the place's name.</summary>
     public string Name => GetType().Name;
 
     public enum Part { All, Sky, Land }
