@@ -28,7 +28,7 @@ public sealed partial class BoosterControler
         BoardNotice.Say("JokerHelps", warns: false);
     }
 
-    /// <summary>Flies the joker to its dock. In the books he is there already.</summary>
+    /// <summary>Flies the joker to its dock. For the rules it lies there already.</summary>
     void Fly(CardControler joker, DockControler dock)
     {
         var random = World.Current.Random;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Runs a booster on the board. It is paid the moment its effect is in the books, and keeps other boosters, undo and the level's own
-/// changes away until the board rests again.
+/// Runs a booster on the board. The booster is paid at once, together with its effect on the board. Until the board is free again, no other
+/// booster, undo, pause or purchase can begin.
 /// </summary>
 public sealed partial class BoosterControler : Singleton<BoosterControler>
 {

@@ -14,7 +14,9 @@ public sealed class BoosterDataBase
     /// <summary>Key of the text that the board shows when the booster can't be used now.</summary>
     public string Notice = "";
 
-    /// <summary>Loads the boosters in the order of the bar: undo, magnet, choose-topic, joker. One with a mistake is left out.</summary>
+    /// <summary>
+    /// Loads the boosters in the order of the bar: undo, magnet, choose-topic, joker. A booster with a mistake is left out.
+    /// </summary>
     public static List<BoosterDataBase> LoadAll()
     {
         var all = Content.Read<Table>("boosters.json").Boosters;

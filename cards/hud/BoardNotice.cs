@@ -15,7 +15,7 @@ public class BoardNotice : PassingWords
     /// <summary>Shows the text of this key as a notice on the board. Can be called from anywhere.</summary>
     public static void Say(string key, bool warns = true) => EventManager.Trigger(new OnBoardNotice(Texts.Get(key), warns));
 
-    /// <summary>Shows a notice for a moment. One that only explains something stays until the player goes on.</summary>
+    /// <summary>Shows a notice for a moment. A notice that only explains something stays until the player goes on.</summary>
     public void Show(OnBoardNotice message)
     {
         if (!GameSave.Ins.NotieGamePlay || GamePlayManager.Ins.TriggerWin) return;

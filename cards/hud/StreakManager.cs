@@ -48,7 +48,7 @@ public sealed class StreakManager : Singleton<StreakManager>
         Row.Fill(CurrenStreak, animate: false);
     }
 
-    /// <summary>Fills a box for an accepted drop: in the books at once, on the screen after some seconds, when its cards lie.</summary>
+    /// <summary>Fills a box for an accepted drop. It counts at once, and shows after some seconds, when the dropped cards lie.</summary>
     public void AddStreak(float seconds)
     {
         if (!StrickLevel) return;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One card of a level, a deal or a saved board. Two are equal when they show the same.</summary>
+/// <summary>One card of a level, a deal or a saved board. Two cards are equal if they have the same kind, topic and picture.</summary>
 public sealed class DataImportLevel
 {
     /// <summary>True if the topic of the card must be collected in order.</summary>

@@ -53,7 +53,9 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>A level that its designer tries before saving it. It is played in place of the stored one.</summary>
     public LevelDataBase? Draft { get; set; }
 
-    /// <summary>The levels that the game comes with. One that was made in the level editor takes the place of its recipe.</summary>
+    /// <summary>
+    /// The levels that the game comes with. A level that was made in the level editor replaces the recipe of that number.
+    /// </summary>
     public AllLevelDataBase ListLevelBase
     {
         get => m_ListLevelBase ??= new AllLevelDataBase

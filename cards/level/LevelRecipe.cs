@@ -28,7 +28,7 @@ public sealed record LevelRecipe
     /// <summary>Topics and how many cards each has beside its title card.</summary>
     public Dictionary<string, int> Topics { get; init; } = [];
 
-    /// <summary>Cards in each dock. The deal makes a staircase of them that begins with the first.</summary>
+    /// <summary>Number of cards in each dock. The usual deal only takes the first number: each further dock gets one card more.</summary>
     public int[] Docks { get; init; } = [];
 
     public int TopicDocks { get; init; }

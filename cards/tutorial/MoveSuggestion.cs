@@ -32,7 +32,7 @@ public sealed class MoveSuggestion : Node
         var isBusy = Board.BlockUndo || GamePlayManager.Bar.Keeper.Active;
         if (isBusy || m_Moves != Board.Counts.MoveUse) (m_Moves, m_LastMove) = (Board.Counts.MoveUse, now);
         if (m_HasShown || now <= m_LastMove + c_Patience || now <= m_LastTap + c_Calm) return;
-        m_LastMove = now; // if there is nothing to suggest, it looks again after the same time
+        m_LastMove = now; // if there is no move to suggest, the next search comes after the full time again
         EventBoosterSuggest();
     }
 

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Asks before the first lesson is skipped, with all sound effects off. The button waits for a moment, so that no hasty tap skips it.
+/// Asks before the first lesson is skipped. No sound effects play meanwhile. The button waits for a moment, so that no hasty tap skips the
+/// lesson.
 /// </summary>
 public sealed class SkipTutorialUI : PopupUI
 {
@@ -25,7 +26,7 @@ public sealed class SkipTutorialUI : PopupUI
     public override void Open()
     {
         base.Open();
-        m_Skip.Label.Say("Skip"); // the text after the countdown, so that both labels get the same size
+        m_Skip.Label.Say("Skip"); // the text after the countdown, for which both labels get one size
         Label.Match(m_Skip.Label, m_Stay.Label);
         AudioControler.Ins.IsHushed = () => IsHere;
         StopRoutines();

@@ -31,7 +31,7 @@ public sealed class SpotlightUI : FadingUI
         light.Follow();
         light.m_Keeper.Say(text);
         TutorialControl.Ins.Show(lit);
-        light.m_Place.Reach = [TutorialControl.Ins.Hand]; // half of the hand lies beside a button
+        light.m_Place.Reach = [TutorialControl.Ins.Hand]; // a tap on the hand counts as well: half of it lies beside the button
         return light;
     }
 

@@ -30,7 +30,7 @@ public sealed partial class Hand
 
     void DrawWhatIsDue()
     {
-        if (CardSelect.Count > 0 || World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // a change of mind
+        if (CardSelect.Count > 0 || World.Current.Pointer.Down && !PackCardControl.Ins.Collider.Pressed) m_DrawsDue = 0; // the player does something else
         var now = World.Current.Clock.Uptime;
         if (m_DrawsDue == 0 || now - m_LastDraw < c_DrawPause || PackCardControl.Ins.IsShuffling) return;
         if (!DrawCard())

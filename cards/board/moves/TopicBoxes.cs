@@ -64,7 +64,7 @@ public sealed class TopicBoxes : Node
                 dock.Bump(-.15f);
                 AudioControler.Ins.PlayAudio(AudioControler.EndAddTopic);
                 EffectControler.Ins.RunEffect("EffectCardTopic", dock.WorldPosition);
-                if (!isAlone) return; // its cards have yet to slip in under it
+                if (!isAlone) return; // the title card's own cards have yet to slip in under it
                 title.Layer = null;
                 Board.After(.2f, () => EffectControler.Ins.Praise(dock));
             }));
@@ -118,7 +118,10 @@ public sealed class TopicBoxes : Node
         else Board.After(.2f, () => EffectControler.Ins.Praise(dock));
     }
 
-    /// <summary>Closes the box around a full topic, or returns false. In the books the dock is free at once, on the screen later.</summary>
+    /// <summary>
+    /// Closes the box around a full topic, or returns false. For the rules the dock is free at once, on the screen only once the box has
+    /// gone.
+    /// </summary>
     bool CheckFDockTopic(DockTopicControler dock)
     {
         if (!dock.IsComplete || dock.Flying > 0) return false;

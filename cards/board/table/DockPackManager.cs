@@ -129,7 +129,7 @@ public sealed class DockPackManager : Singleton<DockPackManager>
         UpdateVisuals();
     }
 
-    /// <summary>Closes gaps and fills the row up in the books, without moving any card on the screen.</summary>
+    /// <summary>Closes gaps and fills the row up for the rules, without moving any card on the screen.</summary>
     public void PullFromWaitDataOnly()
     {
         var kept = CardsInRow();

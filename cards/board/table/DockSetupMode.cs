@@ -5,7 +5,7 @@ public enum DockSetupMode
 {
     Normal = 0,
 
-    /// <summary>Cards were taken from its top.</summary>
+    /// <summary>Cards were taken from the top of the dock.</summary>
     LastOnly = 1,
 
     /// <summary>A run that was picked up comes back.</summary>

@@ -76,7 +76,7 @@ public sealed partial class DockTopicControler : Node
         card.DockTopic = this;
     }
 
-    /// <summary>Gives cards back, as if they had never come.</summary>
+    /// <summary>Takes these cards out of the dock's list, as if they had never come. Without its title card the dock is free.</summary>
     public void GiveBack(List<CardControler> cards)
     {
         foreach (var card in cards)
@@ -89,7 +89,7 @@ public sealed partial class DockTopicControler : Node
         ? title.NumberCardTopic == cards.Count - 1
         : MaxNumberTopic > 0 && CurrenNamberTopic + cards.Count == MaxNumberTopic;
 
-    /// <summary>Removes the topic and its cards from the books of this dock.</summary>
+    /// <summary>Makes the dock free: it forgets its topic and its cards. What the screen shows of them is left to the caller.</summary>
     public void Free()
     {
         ListCardInDock.Clear();

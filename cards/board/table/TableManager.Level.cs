@@ -27,7 +27,7 @@ public sealed partial class TableManager
         DockBonus.SetActive(LevelManager.Ins.IndexLevel > 0);
     }
 
-    /// <summary>Spreads the level's ice over random topic docks. In the lesson on ice it always covers the same one.</summary>
+    /// <summary>Spreads the level's ice over random topic docks. In the lesson on ice it always covers the second one.</summary>
     void SpreadIce(LevelDataBase level)
     {
         var places = Enumerable.Range(0, ListDockTopicUnlock.Count).ToList();

@@ -141,7 +141,9 @@ public sealed partial class TableManager : Singleton<TableManager>
         dock.LockGlassAnim.Config(layers, dock.MaxNumberLockGlass);
     }
 
-    /// <summary>Takes layers off all ice in the books: one for each card that has entered a topic dock.</summary>
+    /// <summary>
+    /// Takes layers off all ice: one for each card that has entered a topic dock. The screen shows it when the card lands.
+    /// </summary>
     public void TriggerLockGlass(int hits)
     {
         foreach (var dock in ListDockTopicLockGlass) dock.NumberLockGlass = Math.Max(0, dock.NumberLockGlass - hits);

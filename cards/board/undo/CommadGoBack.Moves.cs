@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>How each kind of move is undone. The books change at once; the returned actions start the flights.</summary>
+/// <summary>How each kind of move is undone. The board's state changes at once; the returned actions start the flights.</summary>
 public sealed partial class CommadGoBack
 {
     const float c_FlightTime = .4f;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Undoes the move that <see cref="CommadBoosterUndo"/> recorded: the books at once, then the cards follow.</summary>
+/// <summary>
+/// Undoes the move that <see cref="CommadBoosterUndo"/> recorded. The board's state changes at once, then the cards follow.
+/// </summary>
 public sealed partial class CommadGoBack : Singleton<CommadGoBack>
 {
     const float c_Breath = .25f;
@@ -43,7 +45,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             Action moveBack = () => { };
             foreach (var action in command.ListActionDo.Where(IsMove)) moveBack += TakeBack(action);
             foreach (var action in command.ListActionDo.Where(action => !IsMove(action))) Restore(action, flips);
-            foreach (var card in flips) card.Mark?.SetActive(false); // its lock or key lies on the back, and comes with it
+            foreach (var card in flips) card.Mark?.SetActive(false); // a lock or key belongs to the card's back, and appears with it
             var screen = GamePlayManager.Bar;
             screen.GlowUndo(true);
             m_UndoAudio.Volume = 1;

@@ -64,7 +64,7 @@ public abstract class AnimLockGlass : Node
         if (layers > 1) Bakery.Prepare(LookOf((layers - 1f) / m_MostLayers), m_Block.Width, m_Block.Height);
     }
 
-    /// <summary>Brings the ice to life at the start of a level, then lets its count pop up.</summary>
+    /// <summary>Plays how the ice starts a level, such as frost that clears, then lets the count pop up.</summary>
     public void AnimLock()
     {
         AudioControler.Ins.PlayAudio(AudioControler.Wind);
@@ -73,7 +73,7 @@ public abstract class AnimLockGlass : Node
 
     protected abstract void Wake(Action then);
 
-    /// <summary>A stripe of light runs over ice that is whole.</summary>
+    /// <summary>Lets a stripe of light run over ice that is whole.</summary>
     void Shine()
     {
         if (!World.Current.Watched || Left < 1) return;
@@ -82,7 +82,7 @@ public abstract class AnimLockGlass : Node
         stripe.MoveX(CardBody.Width, c_PopTime).Ease(Ease.InOutSine).OnDone(pane.Destroy);
     }
 
-    /// <summary>Counts the shown number down by one, and lets it blush.</summary>
+    /// <summary>Counts the shown number down by one, and colours it red for a moment.</summary>
     public virtual void DivNumberLayerText()
     {
         if (!World.Current.Watched || m_Layers < 1) return;

@@ -7,7 +7,7 @@ public sealed class CardPool
 
     public CardControler Take() => m_Cards.Count > 0 ? m_Cards.Pop() : new CardControler();
 
-    /// <summary>Returns a card to the pool. One that comes back twice is refused: it would lie in two places later.</summary>
+    /// <summary>Returns a card to the pool. A card that comes back twice is refused, because it would lie in two places later.</summary>
     public void Add(CardControler card)
     {
         if (m_Cards.Contains(card)) Log.Error($"{card.SelectedTopic} {card.NameSprite} left the board twice");

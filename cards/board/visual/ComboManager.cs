@@ -40,7 +40,7 @@ public sealed class ComboManager : Singleton<ComboManager>
     void ShowCelebration(Vector2 worldPosition)
     {
         m_Cheer ??= EffectControler.Ins.Add(new Cheer());
-        m_Number = (m_Number + World.Current.Random.Int(1, c_Cheers)) % c_Cheers; // any but the last one
+        m_Number = (m_Number + World.Current.Random.Int(1, c_Cheers)) % c_Cheers; // any cheer but the last one
         m_Cheer.Show(worldPosition.X, Texts.Get($"Combo_Cheer{m_Number + 1}"), GlowColour());
         AudioControler.Ins.PlayProgressiveSFX("Combo", m_Number);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Medium);

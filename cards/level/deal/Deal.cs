@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// Lays the cards of a level out anew: which lie in the docks and which in the pile. Knows records alone, no board.
-/// Cards only change places: none is lost, doubled or left without one.
+/// Lays the cards of a level out anew: which lie in the docks and which in the pile. Works on records alone, without a board. Cards only
+/// change places, so that none is lost or doubled.
 /// </summary>
 public sealed partial class Deal
 {

@@ -73,7 +73,9 @@ public sealed class TopicCatalogue
         return pictures;
     }
 
-    /// <summary>Returns the scales of pictures that are larger or smaller than others. One with a mistake has the usual size.</summary>
+    /// <summary>
+    /// Returns the scales of pictures that are larger or smaller than others. If a scale has a mistake, the picture has the usual size.
+    /// </summary>
     static Dictionary<string, Vector2> ScalesIn(Entry entry, Action<string> complain)
     {
         var scales = new Dictionary<string, Vector2>();
