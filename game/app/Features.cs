@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>
 /// All managers, in the order in which they are created and loaded: some need what those above have just set up. They are loaded again when
-/// progress came from another device. One that fails is logged and stops no other.
+/// progress came from another device. If a manager fails, that is logged, and the others go on.
 /// </summary>
 public static class Features
 {

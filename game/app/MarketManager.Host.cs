@@ -37,7 +37,7 @@ public partial class MarketManager : IHost
     /// <summary>Shows the loss. A player who falls from the climb sees that first.</summary>
     public void ShowLoss(int hearts)
     {
-        UIManager.Ins.CloseUI<OutOfMoveUI>(.25f); // its question is answered, and it would show again behind the climb
+        UIManager.Ins.CloseUI<OutOfMoveUI>(.25f); // the question is answered, and would show again once the climb closes
         RaceStreakManager.Ins.PlayLosePresentation(() => UIManager.Ins.OpenUI<LoseUI>().Configure(hearts));
     }
 

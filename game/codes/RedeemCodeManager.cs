@@ -77,7 +77,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         if (document["claimed"] == null) return Refuse($"Document {code} thiếu field 'claimed'");
         if (document["data"] is not { } data) return Refuse($"Document {code} thiếu field 'data'");
         var parcel = data.GetValue<string>();
-        if (Content.MistakeIn<DataBaseRedeemCode>(parcel) is { } mistake) Log.Warn($"[RedeemCode] {code}: {mistake}"); // the rest is valid
+        if (Content.MistakeIn<DataBaseRedeemCode>(parcel) is { } mistake) Log.Warn($"[RedeemCode] {code}: {mistake}"); // all else is used
         if (JsonText.Read<DataBaseRedeemCode>(parcel) is not { } reward) return Refuse("Field 'data' rỗng");
         reward.RedeemCode = code;
         return reward;
@@ -134,7 +134,7 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
     static IReadOnlyList<Reward> Book(DataBaseRedeemCode reward)
     {
         var given = Rewards.Grant(reward.Contents, "redeem_code");
-        PaidOrders.Add(new PaidOrder { Id = OrderOf(reward.RedeemCode), Rewards = [.. given] }); // no device books it again
+        PaidOrders.Add(new PaidOrder { Id = OrderOf(reward.RedeemCode), Rewards = [.. given] }); // so that other devices don't book it again
         s_InUse.Forget();
         if (reward.IndexLevel > 0) ApplyGiveBackLevel(reward.IndexLevel);
         Log.Info($"[RedeemCode] Grant — coin={reward.Coin}, level={reward.IndexLevel}");

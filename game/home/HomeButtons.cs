@@ -90,7 +90,7 @@ public class HomeButtons : Rect
     /// <summary>Updates all buttons from their features, and arranges those that are shown.</summary>
     public void Refresh()
     {
-        var (left, right) = (Refresh(m_Left), Refresh(m_Right)); // both in the same rows
+        var (left, right) = (Refresh(m_Left), Refresh(m_Right)); // the first buttons of both columns stand side by side
         var pitch = MathF.Min(c_Pitch, (Height - c_AboveAndBelow) / Math.Max(left.Count, right.Count));
         for (var i = 0; i < left.Count; i++) left[i].At(c_Margin, c_Top + i * pitch);
         for (var i = 0; i < right.Count; i++) right[i].At(World.Width - c_Margin - FeatureButton.Side, c_Top + i * pitch);

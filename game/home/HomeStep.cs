@@ -5,13 +5,13 @@ namespace Marrowick;
 /// <param name="Show">Opens the screen at once, and sees to it that the step isn't due any more.</param>
 public sealed record HomeStep(string Name, Func<bool> IsDue, Action Show)
 {
-    /// <summary>True if the step sells something. One such step comes each time at most.</summary>
+    /// <summary>True if the step sells something. Each time at home, only one such step comes.</summary>
     public bool IsOffer { get; init; }
 
     /// <summary>True if a win leads home for this step even in the first levels, which otherwise follow one another.</summary>
     public bool CallsHome { get; init; }
 
-    /// <summary>Most other screens that may come before this one. After more it stays due, and comes the next time.</summary>
+    /// <summary>Most other screens that may come before this one. If more have come, the step waits for the next time at home.</summary>
     public int MostBefore { get; init; } = int.MaxValue;
 
     /// <summary>Returns how many screens will follow this step's own. They count as if they came before it.</summary>

@@ -106,17 +106,20 @@ static class HomeSteps
         }
     }
 
-    /// <summary>Ends of events, and the season that follows one. They come before the first win is lost.</summary>
+    /// <summary>
+    /// Ends of events, and the season that follows one. They come soon, because no win counts in an event until the player has seen its
+    /// end.
+    /// </summary>
     static readonly HomeStep[] s_Ends =
     [
-        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim), // promised for this win, whatever else that brings
+        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim), // this win was promised to open it, whatever else the win brings
         End("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd) with { Followed = () => ScreensOfGifts },
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
         End("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd),
-        End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose) with { Followed = () => 1 }, // the next race
+        End<ZeltoRushUI>("lost race of the rush", () => ZeltoRushManager.Ins.Data.PlayerLose) with { Followed = () => 1 }, // next invitation
         End<MissionStageUI>("end of the mission stage", () => MissionStageManager.Ins.CurrentPhase == MissionStageEventPhase.WaitingForFinish)
             with { Followed = () => 2 }, // a chest, maybe with a pack
-        End("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb) with { Followed = () => 1 }, // the next
+        End("end of the climb", () => RaceStreakManager.Ins.IsWaitingForRecycle, RaceStreakButton.ShowClimb) with { Followed = () => 1 }, // next invitation
     ];
 
     /// <summary>Introduces the holiday party. Topics earn points for it from the first day on, so it also comes behind a prize.</summary>
@@ -145,7 +148,7 @@ static class HomeSteps
         .. s_Ends,
         End<ArenaRaceUI>("awaited end of the arena race", () => ArenaRaceManager.Ins.IsEndAwaited) with { Followed = () => 2 }, // a chest and a pack
         s_PassLesson,
-        .. s_StreakLessons.Select(static step => step with { MostBefore = 2 }), // they run already, and later starts don't know of them
+        .. s_StreakLessons.Select(static step => step with { MostBefore = 2 }), // these events run already, and a later start wouldn't explain them
         s_Party,
         .. s_CanWait,
         s_Halloween,
@@ -163,7 +166,7 @@ static class HomeSteps
         s_RushWin,
         .. s_Prizes,
         .. s_Ends,
-        End<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle), // each day: a start shows only awaited ones
+        End<ArenaRaceUI>("end of the arena race", () => ArenaRaceManager.Ins.IsWaitingForRecycle), // at a start, only an awaited end comes
         s_PassIsHere,
         .. s_StreakLessons,
         s_Party,

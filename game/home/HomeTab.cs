@@ -16,7 +16,7 @@ public class HomeTab : Singleton<HomeTab>
         Pivot = new Vector2(.5f, 0);
         Size = new Vector2(World.Width, c_Height);
         Add(new Image(new TabBarPlate(), World.Width, 162)).Position = new Vector2(0, 81);
-        m_Plate = Add(new Image(new TabLight(), 280, 240) { Touch = true }); // its head covers the end of lists
+        m_Plate = Add(new Image(new TabLight(), 280, 240) { Touch = true }); // catches taps, because it stands out over the end of lists
         m_Tabs =
         [
             Add(new TabContainer(TabPage.Shop, "shopping-cart")),

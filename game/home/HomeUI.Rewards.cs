@@ -16,7 +16,7 @@ public partial class HomeUI
     protected override void OnDisabled()
     {
         WinActionCoin = null;
-        Tween.Call(0, static () => CurrencyManager.Ins.CoinsToCome = 0, real: true).Link(HighCanvas.Ins); // what plays on home lets them fly first
+        Tween.Call(0, static () => CurrencyManager.Ins.CoinsToCome = 0, real: true).Link(HighCanvas.Ins); // coins of a step can still set out
     }
 
     /// <summary>Lets the coins of the last win burst out of the play button.</summary>

@@ -7,7 +7,7 @@ public partial class HomeUI
     /// <summary>Seconds that home can be seen before anything plays there.</summary>
     const float c_FirstLook = .1f;
 
-    /// <summary>Seconds between two things that play on home itself.</summary>
+    /// <summary>Seconds between the starts of two steps that play on home itself, without a screen.</summary>
     const float c_Apart = .1f;
 
     /// <summary>Most seconds that the next screen waits for what flies or plays.</summary>
@@ -99,7 +99,7 @@ public partial class HomeUI
         var before = UIManager.Ins.Openings;
         while (true)
         {
-            yield return new Wait.Until(() => IsFree); // or nobody would see it
+            yield return new Wait.Until(() => IsFree); // nothing plays behind another screen
             m_Ahead.RemoveAll(step => IsLate(step, UIManager.Ins.Openings - before));
             var step = m_Ahead.Find(IsDue);
             if (step == null) EventManager.Trigger(new OnHomeStep(null));
@@ -114,7 +114,7 @@ public partial class HomeUI
                 yield return new Wait.Until(() => m_GoesOn, step.Pause);
                 yield return new Wait.Until(() => IsFree);
             }
-            m_Ahead.Remove(step); // once at most, so that none can hold the player up for ever
+            m_Ahead.Remove(step); // each step comes once at most, so that none can hold the player up for ever
             Begin(step);
             if (step.PlaysHere) yield return new Wait.Until(() => m_GoesOn, c_Apart);
             else yield return UntilLeft(step);

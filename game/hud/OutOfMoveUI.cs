@@ -218,7 +218,7 @@ public sealed class OutOfMoveUI : PopupUI
     {
         if (through && !m_Back.ActiveSelf) m_PeekedAt = World.Current.Clock.RealTime;
         m_Back.SetActive(through);
-        World.Current.Pointer.Renew(); // a double click is one look
+        World.Current.Pointer.Renew(); // the second click of a double click doesn't bring the popup back
         m_Peek?.Kill();
         m_Peek = this.FadeTo(through ? 0 : 1, .25f);
     }

@@ -1,6 +1,9 @@
 namespace Marrowick;
 
-/// <summary>Box below the popup of a result, for the streak that it touches. Only one is shown: that of the sky before the cards.</summary>
+/// <summary>
+/// Box below the popup of a result, for a streak that the result changes. If it changes both, only the sky streak shows, not the card
+/// streak.
+/// </summary>
 public sealed class StreakBoxes : Rect
 {
     readonly SkyStreakBox m_Sky;

@@ -116,7 +116,7 @@ public sealed partial class WinUI
     {
         m_PaysHere = true;
         Fly(m_RewardText, won);
-        m_Prize.FadeTo(0, .1f); // it is in the air now, and its number over it
+        m_Prize.FadeTo(0, .1f); // the flying coins and their amount take its place
         m_Popup.ScaleTo(new Vector2(1, 0), .25f).Ease(Ease.InCubic);
     }
 

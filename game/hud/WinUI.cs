@@ -29,7 +29,7 @@ public sealed partial class WinUI : UICanvas
     public override void Open()
     {
         base.Open();
-        AdsManager.Ins.HindBanner(); // the end of a lesson may have shown it after the last card
+        AdsManager.Ins.HindBanner(); // the last lesson may have shown the banner after the last card
         Board.ChangeState(StateGamePlay.Win);
         m_Claimed = m_PaysHere = false;
         var offersDouble = !IsTutorial && !FirebaseManager.Ins.BoolOffRewardAdsX2Coin;
@@ -130,7 +130,7 @@ public sealed partial class WinUI : UICanvas
         m_Pack.PopIn(.3f).Delay(.5f);
         var combo = StreakManager.Ins.CoinStrick;
         m_ComboTab.SetActive(combo > 0);
-        m_Heap.Position = new Vector2(combo > 0 ? 78 : 0, 40); // room for the tab
+        m_Heap.Position = new Vector2(combo > 0 ? 78 : 0, 40); // makes room for the tab
         if (combo == 0) return;
         m_ComboTab.Label.Text = $"+{combo}";
         m_ComboTab.PopIn(.3f).OnDone(() => PourIn(combo, reward));

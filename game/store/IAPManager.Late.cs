@@ -56,7 +56,7 @@ public partial class IAPManager
                 var late = order.Products.Contains(SeasonPassManager.Product) ? SeasonPassManager.Ins.TakeLeftPass(order) : [];
                 given = Rewards.Grant([.. order.Rewards, .. late], "other_device", boosters: "other_device");
                 if (order.Rewards.Count == 0) return;
-                foreach (var id in order.Products.Where(static id => id != PiggyBank)) Open(id); // this progress has a bank of its own
+                foreach (var id in order.Products.Where(static id => id != PiggyBank)) Open(id); // the piggy bank here has coins of its own
             });
             if (!isBooked) continue;
             if (isNews) all.AddRange(given.Where(static reward => !reward.Type.IsPack())); // home opens packs by itself

@@ -27,7 +27,7 @@ public static class IapDataConfig
         foreach (var id in priced.Except(known)) complain($"content/purchases.json doesn't say what \"{id}\" brings; it isn't sold");
     }
 
-    /// <summary>Loads the products. One with a mistake isn't sold, so that nobody pays for nothing.</summary>
+    /// <summary>Loads the products. A product with a mistake isn't sold, so that nobody pays for nothing.</summary>
     static Table Load()
     {
         var table = Content.Read<Table>("purchases.json");

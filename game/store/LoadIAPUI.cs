@@ -55,6 +55,6 @@ public sealed class LoadIAPUI : FadingUI
         }
         else if (answer.Rewards.Count > 0 || hasNoAds)
             UIManager.Ins.OpenUI<IAPClaim>().ShowReward(answer.Rewards, hasNoAds, moves);
-        Close(c_FadeTime); // until the next screen is there, the one behind stays dark
+        Close(c_FadeTime); // fades, so that the screen behind stays dark until the next one is there
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class PiggyBankUI
     public PiggyBankUI() : base(new PopupFrame(new TitleRibbon(Hue.Rose, "PiggyBank", 640, 150), new Frame(Hue.Rose), 920, 1370))
     {
         var window = Sheet.Add(new Image(new OfferPanel(Hue.Rose) { Board = 112 }, 820, 660)).At(50, 100);
-        window.Index = Frame.Ribbon.Index; // the coin falls out from behind the title
+        window.Index = Frame.Ribbon.Index; // above the sheet but below the ribbon, from behind which the coin falls
         m_Falling = window.Add(new Image(new CoinIcon(), 150, 150));
         m_Bank = window.Add(new Image(null, 660, 600) { Pivot = new Vector2(.5f, .06f) }).At(84, 34);
         var amount = Sheet.Add(new Image(new Slab(Hue.Cream) { Radius = 50, Lip = 12 }, 420, 128)).At(250, 700)

@@ -37,7 +37,7 @@ public partial class ShopUI : MarketPage
     {
         this.Listen<OnIAPPurchase>(Refresh);
         this.Listen<OnCloudNews>(Refresh);
-        this.EverySecond(m_Pass.Refresh); // its season may end
+        this.EverySecond(m_Pass.Refresh); // the season of the pass may end
     }
 
     void Refresh(GameEvent news) => Configure();

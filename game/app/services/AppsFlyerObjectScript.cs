@@ -11,7 +11,7 @@ public sealed partial class AppsFlyerObjectScript : Singleton<AppsFlyerObjectScr
     const int c_LongestCampaign = 36;
     const float c_AnalyticsPatience = 30;
 
-    // What this device knows, and what a new one finds again
+    // Values of this device, and copies in the cloud for the player's next device
     static readonly Saved<string> s_Campaign = new("camp_name") { StaysHere = true }, s_CloudCampaign = new("user_property_cloud");
     static readonly Saved<DateTime> s_InstallDate = new("install_date") { StaysHere = true };
     static readonly Saved<string> s_CloudInstallDate = new("install_date_cloud");

@@ -69,7 +69,7 @@ public partial class SettingUI : PopupUI
             yield return new Wait.Until(() => move.IsCompleted, c_MoveTimeout, real: true);
             var fault = move.Exception?.GetBaseException().Message ?? "no answer";
             if (!move.IsCompletedSuccessfully) Log.Warn("[CloudSave] Leaderboard migrate failed: " + fault);
-            if (!move.IsCompleted) yield break; // a start would wait for the cloud as well, and what it had sent is in the game already
+            if (!move.IsCompleted) yield break; // the cloud doesn't answer, and would hold up the new start as well
         }
         App.Restart(World.Current);
     }

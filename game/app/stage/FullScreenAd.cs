@@ -70,7 +70,7 @@ public sealed class FullScreenAd : Overlay
 
     protected override void OnFrame()
     {
-        if (IsOver && m_Question) m_Question!.Leave(); // nothing is lost any more
+        if (IsOver && m_Question) m_Question!.Leave(); // the reward is earned, so there is nothing to ask any more
         ShowTimeLeft();
     }
 

@@ -58,7 +58,7 @@ public partial class LoadScence : Rect
             SeverTime.SetServerTime(time);
             m_Clock.Finish();
         }, m_Clock.Finish);
-        Tween.Call(c_ClockTimeOut, m_Clock.Finish).Link(this); // looking up the server's name has no limit of its own
+        Tween.Call(c_ClockTimeOut, m_Clock.Finish).Link(this); // the search for the server's address has no time limit of its own
         AnalyticManager.Ins.Initialize(m_Analytics.Finish);
         Services.Current.Social.Start(m_Social.Finish);
         Tween.Call(c_SocialTimeOut, m_Social.Finish).Link(this);

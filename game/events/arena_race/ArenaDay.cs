@@ -64,7 +64,7 @@ public sealed class ArenaDay
     public (int Score, int Wins, int Streak) Play(string id, float minutes)
     {
         var (each, winRate) = m_Strength[id];
-        var wins = (BotSeed.Of(id) & 3) ^ 1; // some have begun before the player
+        var wins = (BotSeed.Of(id) & 3) ^ 1; // some runners have begun before the player
         var score = Enumerable.Range(0, wins).Sum(m_Config.GetMultiple);
         var streak = 0;
         var games = Math.Max(c_FewestGames, (int)MathF.Round(TimeToPlay() / each));

@@ -66,7 +66,8 @@ public sealed partial class ArenaRaceManager
     {
         if (Day is { } day)
         {
-            // By the clock that also ends the day: in another time zone it may end early, but not before the others have raced all day
+            // The server's clock also ends the day. In another time zone the day may end early for the player, but not before the others
+            // have raced all day
             var minutes = MathF.Min((float)(SeverTime.Now - day.Start).TotalMinutes + s_Boost.Value, day.Length);
             foreach (var bot in m_Bots)
             {

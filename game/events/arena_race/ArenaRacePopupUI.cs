@@ -15,7 +15,7 @@ public sealed class ArenaRacePopupUI : EventPopup
         View.Add(new Image(new ArenaStand(302, 560, 330), 1080, 900)).At(-82, -2);
         m_Runners = [Runner("lion", Hue.Lagoon, 56), Runner("rabbit-face", Hue.Plum, 688)];
         m_Fire = Hero.Add(new Image(new FireBowl(1), 360, 400) { Pivot = new Vector2(.5f, 0) }).At(290, 212);
-        StartButton.Label.Say("System_OK"); // the race starts with a win
+        StartButton.Label.Say("System_OK"); // the button only closes: the race starts with a win
         Rules = Add(new InfoPanel("ArenaRace", Lines));
 
         Image Runner(string head, Hue shirt, float x) => Hero.Add(new Image(new Athlete(head, shirt), 196, 240)).At(x, 358);

@@ -20,7 +20,7 @@ public sealed class ArenaRaceUI : EventScreen
     {
         CloseButton.SetListener(() =>
         {
-            if (m_IsOver) GoOn(); // who leaves the end of a day has seen it
+            if (m_IsOver) GoOn(); // closing the end of a day counts as having seen it
             else Close(c_FadeTime);
         });
         Place.Add(new Image(new ArenaStand(372, Rows: 8), 0, 0)).Stretch();

@@ -56,7 +56,7 @@ public partial class CollectionManager
                 GoOnWith(left);
                 return;
             }
-            if (CollectedCount > 0) // or nobody has seen its albums
+            if (CollectedCount > 0) // who has no card needn't hear that the season is over
             {
                 m_Record.SeasonEndUiPending = true;
                 m_Record.EndedSeasonId = m_Record.SeasonId;

@@ -66,7 +66,7 @@ public partial class CollectionManager
     public bool KeepsWildCards { get => s_KeepsWildCards.Value; set => s_KeepsWildCards.Change(value); }
 
     /// <summary>True if the next wild card in the bag is a golden one, false for the other kind, null if there is none.</summary>
-    /// <remarks>One that can only be stars comes last: the other kind may fill the albums, and the next round lacks every card.</remarks>
+    /// <remarks>A kind that can only become stars comes last: the other kind may fill the albums, and the next round lacks every card.</remarks>
     public bool? NextWildCard => new[] { false, true }
         .Where(isGold => GetPendingPackCount(WildCard(isGold)) > 0)
         .OrderBy(isGold => GetWildCardChoice(isGold).Count == 0)

@@ -15,7 +15,7 @@ public static class CollectionNews
 
     static Func<UICanvas>? Next =>
         !Album.IsFeatureUnlocked() ? null
-        : Album.HasOpenedPacks ? Open<CollectionPackOpenUI> // before the prize of an album that they have filled
+        : Album.HasOpenedPacks ? Open<CollectionPackOpenUI> // cards come before the prize of the album that they have filled
         : Album.AlbumsToClaim.Any() ? Open<CollectionAlbumCompletedUI>
         : Album.SeasonPhaseRewardPending ? ShowSeasonPrize
         : Album.SeasonEndUiPending ? Open<CollectionSeasonEndUI>
@@ -32,7 +32,7 @@ public static class CollectionNews
         Album.TryRolloverSeasonIfExpired();
         if (UIManager.Ins.IsOpened<CollectionUI>()) UIManager.Ins.GetUI<CollectionUI>().Refresh();
         if (UIManager.Ins.IsOpened<CollectionVaultUI>()) UIManager.Ins.GetUI<CollectionVaultUI>().Refresh();
-        if (IsPackNext) UIManager.Ins.OpenUI<CollectionPackOpenUI>(); // asks for the next by itself
+        if (IsPackNext) UIManager.Ins.OpenUI<CollectionPackOpenUI>(); // that screen opens the next news by itself
         else if (Next is { } open) open().Closed += Show;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class DailyLoginUI
         Clock.SetActive(false);
         Place.Add(new Image(new Sunrise(), 0, 0)).Stretch();
         var morning = Place.Add(new Rect(World.Width, World.Height));
-        Ribbon = morning.Add(new Image(new Picture("rooster"), 280, 280) { Pivot = new Vector2(.5f, 0) }).At(400, 30); // the purse's place
+        Ribbon = morning.Add(new Image(new Picture("rooster"), 280, 280) { Pivot = new Vector2(.5f, 0) }).At(400, 30); // where the purse appears
 
         var board = morning.Add(new Image(new Frame(Hue.Gold) { Radius = 60, Thick = 13, Swell = 4 }, 1020, 278)).At(30, 392);
         m_Bar = board.Add(new ProgressBar(800, 56, Hue.Leaf)).At(180, 140);

@@ -47,7 +47,7 @@ public sealed partial class DailyLoginUI : EventScreen
         Run(Invite());
         this.EverySecond(() =>
         {
-            if (m_Hand.ActiveSelf != HasGift || m_Next != Login.AmountDayLoginInWeek) Configure(); // midnight
+            if (m_Hand.ActiveSelf != HasGift || m_Next != Login.AmountDayLoginInWeek) Configure(); // midnight may have changed what is due
         });
     }
 
@@ -91,10 +91,10 @@ public sealed partial class DailyLoginUI : EventScreen
         m_Hand.Rest();
         if (!HasGift) return;
         m_Days[next].ToFront();
-        var corner = m_Days[next].Width / 2 - 24; // the right corner in every language: the finger is on the left of its picture
+        var corner = m_Days[next].Width / 2 - 24; // at the right in every language, because the picture of the hand has its finger at the left
         m_Days[next].Add(m_Hand).Position = new Vector2(m_Days[next].IsTurned ? -corner : corner, -188);
         m_Hand.ScaleTo(.86f, .45f).Ease(Ease.InOutSine).Loops(-1, yoyo: true);
-        m_Days[next].Reach = [m_Hand]; // half of it lies over other days
+        m_Days[next].Reach = [m_Hand]; // a tap on the hand counts as well: half of it lies over other days
     }
 
     void ShowContents(int chest)
@@ -138,6 +138,6 @@ public sealed partial class DailyLoginUI : EventScreen
         m_Chests[gift.Chest].Burst();
         yield return UntilTapped(atMost: 1);
         var chest = PrizeUI.Show(gift.FromChest, "Daily_Chest", Spotlight.Gold, m_Chests[gift.Chest].Chest, voice: AudioControler.DailyReward, falls: true);
-        chest.Closed += CloseDirectly; // fading away behind the prizes, it would come back for a moment
+        chest.Closed += CloseDirectly; // closes at once, or it would show for a moment behind the fading prizes
     }
 }

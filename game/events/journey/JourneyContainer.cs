@@ -67,7 +67,7 @@ public sealed class JourneyContainer : Rect
         var view = Add(new Image(new FramedView(new PlacePicture(place.Place!), isReached ? Hue.Gold : Hue.Plum, Veiled: !isReached), 640, 400)).At(220, top);
         Add(new TitleRibbon(isReached ? Hue.Coral : Hue.Plum, place.Place!.Name, 540, 110)).At(270, top + 346);
         var levels = new CountBadge("", 60, isReached ? Hue.Lagoon : Hue.Plum).Say("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next);
-        Add(levels).Position = new Vector2(0, Tall / 2 - top - (isReached ? 494 : 298)); // the pin hides what is below the next place
+        Add(levels).Position = new Vector2(0, Tall / 2 - top - (isReached ? 494 : 298)); // clear of the player's pin
         Rect sign = isHome ? Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61)
             : isReached ? Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40)
             : Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95);

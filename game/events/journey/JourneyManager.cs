@@ -110,7 +110,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     /// <summary>True if the stage's gift was taken, or its place was shown. Always true for the first place.</summary>
     public bool IsClaimed(JourneyData stage) =>
         stage.Index == 0 || m_ClaimedLevels.Contains(stage.LevelRequirement)
-        || m_ClaimedLevels.Contains(stage.LevelRequirement - 1); // where it lay in earlier versions
+        || m_ClaimedLevels.Contains(stage.LevelRequirement - 1); // earlier versions had it a level before
 
     public bool IsHome(JourneyData stage) => stage.LevelRequirement == m_ActiveBgLevel;
 

@@ -159,7 +159,7 @@ public sealed class JourneyUI : MarketPage
         if (leg == m_Here && country.Country.Chimney is { } top)
             land.Add(new Particles(SmokeOver(country)) { Position = new Vector2(top.X - land.Width / 2, land.Height / 2 - top.Y) }).Play();
         m_Shown[leg] = (land, place);
-        foreach (var (lower, sign) in m_Shown.Values) // lower land lies over the next one, signs the other way round
+        foreach (var (lower, sign) in m_Shown.Values) // each landscape covers the one above it, and each sign the one below it
         {
             lower.ToBack();
             sign.ToFront();
@@ -221,7 +221,7 @@ public sealed class JourneyUI : MarketPage
         }
         AudioControler.Ins.PlayAudio(AudioControler.BigJourneyReward, .35f);
         var leg = m_Legs.Find(leg => leg.Place.Index == stage.Index)!;
-        var isKnown = m_Legs.Find(leg => leg.Place.Place == stage.Place) != leg; // they come in turn, again and again
+        var isKnown = m_Legs.Find(leg => leg.Place.Place == stage.Place) != leg; // true when the places of the journey come for a second time
         UIManager.Ins.OpenUI<ChangeGameBGUI>().Configure(stage.Place, leg.FirstLevel, leg.Next, isNew: true, isKnown);
         Close(c_FadeTime);
     }

@@ -18,7 +18,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     static readonly Saved<int> s_Unlocked = new("MissionStage_HighestUnlockedStage");
     static readonly Saved<bool> s_KnowsRules = new("MissionStage_HasSeenTutorial");
 
-    // Keys end with the kind of mission, with stage and kind, or with the stage
+    // Saved for each kind of mission, each kind in each stage, and each stage
     static readonly SavedFamily<int> s_Progress = new("MissionStage_Progress_*");
     static readonly SavedFamily<bool> s_Claimed = new("MissionStage_Claimed_*"), s_ChestClaimed = new("MissionStage_ChestClaimed_*");
 

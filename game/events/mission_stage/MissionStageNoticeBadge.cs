@@ -41,7 +41,7 @@ public sealed class MissionStageNoticeBadge : PassingNote
     protected override void OnEnabled() => this.Listen<OnMissionStageMissionCompleteNotice>(done =>
     {
         var stage = MissionStageManager.Ins;
-        if (stage.NeedShowTutorial || stage.IsMissionClaimed(done.StageIndex, done.Slot)) return; // the player doesn't know missions yet
+        if (stage.NeedShowTutorial || stage.IsMissionClaimed(done.StageIndex, done.Slot)) return; // rules not known, or piece taken
         m_Done = done;
         Stop();
     });
@@ -50,10 +50,10 @@ public sealed class MissionStageNoticeBadge : PassingNote
 
     protected override void OnLate()
     {
-        if (UIManager.Ins.IsOpened<MissionStageUI>()) m_Done = null; // that screen says the same
+        if (UIManager.Ins.IsOpened<MissionStageUI>()) m_Done = null; // that screen shows the mission itself
         if (m_Done == null || UIManager.Ins.BackTopUI is not (HomeUI or GameplayUI or WinUI) || m_IsOfHome && !UIManager.Ins.IsOpened<HomeUI>())
         {
-            if (!IsGone && m_Seal.ActiveSelf) m_Done = null; // it was read: it doesn't come again after each screen
+            if (!IsGone && m_Seal.ActiveSelf) m_Done = null; // a note that was read doesn't come again after each screen
             Stop();
             m_IsOfHome = false;
             Alpha = MathF.Max(0, Alpha - 5 * World.Current.Clock.Delta);

@@ -63,7 +63,7 @@ public sealed class DailyTaskContainer : Rect
         else
         {
             var button = tag.Add(new TextButton(IsFree ? Hue.Grey : s_Ahead, "Claim", 270, 108)).At(516, 20);
-            button.SetInteractable(!IsFree); // its time stands above
+            button.SetInteractable(!IsFree); // the free gift shows its time above
             button.SetListener(() => Toast.Say("EndlessOfferClaimLater"));
             if (!IsFree) button.Add(new Image(new PadlockIcon(KeyHue.Yellow), 78, 78)).At(244, -34);
         }

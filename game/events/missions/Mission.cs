@@ -3,7 +3,7 @@ namespace Marrowick;
 /// <summary>A mission of the day. Its whole state is read from what is saved, so progress from another device shows at once.</summary>
 public sealed class Mission(MissionType type)
 {
-    // By the type
+    // Saved for each type of mission
     static readonly SavedFamily<int> s_Amount = new("*currentAmount"), s_Target = new("*targetAmount");
     static readonly SavedFamily<int> s_Coins = new("*coinRewardAmount"), s_Seconds = new("*unlimitLifeTime");
     static readonly SavedFamily<bool> s_IsCompleted = new("*isCompleted");

@@ -94,7 +94,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     void Count(MissionType type, int amount = 1)
     {
-        RefreshIfNewDay(); // a level that stayed open over night counts for the day that it is won on
+        RefreshIfNewDay(); // a level that stayed open over night counts for the day on which it is won
         Missions[(int)type].Count(amount);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class MissionUI
 
     public MissionUI() : base(static () => MissionManager.UntilTomorrow, null)
     {
-        Clock.At(46, 158); // above owl and van
+        Clock.At(46, 158); // above the owl and the van
         m_Office = Place.Add(new Rect().Stretch());
         m_Office.Add(new Image(new PostRoom(), 0, 0)).Stretch();
         m_Owl = m_Office.Add(new Image(new Postmaster(), 220, 210) { Pivot = new Vector2(.5f, 0) }).At(110, 390);

@@ -129,7 +129,7 @@ public sealed partial class MissionUI : EventScreen
         m_Sorting = Tween.Call(c_BeforeSorting, () =>
         {
             Sort(.4f);
-            GameManager.Ins.Block(this, seconds: .5f); // a tap would hit the row that takes another's place
+            GameManager.Ins.Block(this, seconds: .5f); // blocks taps, which would hit the row that comes to this place
         }).LinkActive(this);
         ShowChest();
         m_Chest.Rest().PunchMove(new Vector2(0, 40), .5f, 2, 0);
@@ -144,7 +144,7 @@ public sealed partial class MissionUI : EventScreen
             ShowTab();
             return;
         }
-        Manager.RefreshIfNewDay(); // the level counts for the day that it is won on
+        Manager.RefreshIfNewDay(); // the next level counts for the day on which it is won
         Closed += row.Mission.Type == MissionType.CompletedluckySpin
             ? static () => UIManager.Ins.OpenUI<SpinUI>()
             : UIManager.Ins.GetUI<HomeUI>().GoOn;
@@ -186,7 +186,7 @@ public sealed partial class MissionUI : EventScreen
         foreach (var wheel in m_Wheels)
         {
             wheel.KillTweens();
-            wheel.TurnBy(-990, .9f).Ease(Ease.OutCubic); // as far as the van drives
+            wheel.TurnBy(-990, .9f).Ease(Ease.OutCubic); // turns as far as the van drives
         }
     }
 

@@ -50,7 +50,7 @@ public abstract class EventPopup : PopupUI
     {
         base.Open();
         AudioControler.Ins.PlayAudio(Jingle, .6f);
-        if (IsFirstLook() && Rules != null) Explain(); // at once: the player reads the invitation after closing the rules
+        if (IsFirstLook() && Rules != null) Explain(); // the player reads the invitation after closing the rules
     }
 
     /// <summary>Returns true if the player hasn't seen the rules yet. Further calls return false.</summary>

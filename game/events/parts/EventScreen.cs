@@ -52,7 +52,7 @@ public abstract class EventScreen : CoveringUI
     /// <summary>Fills and opens the screen. If that fails, it closes again: half a screen might have no way out.</summary>
     public override void Open()
     {
-        IsIntroducing = IsFirstLook(); // before all else: the event's days may begin with that
+        IsIntroducing = IsFirstLook(); // first, because the player's first round may begin with this
         base.Open();
         if (!World.Current.Guard(Configure)) CloseDirectly();
         else if (IsIntroducing) Introduce();

@@ -1,9 +1,10 @@
 namespace Marrowick;
 
 /// <summary>
-/// The rounds of an event that comes back: months of the calendar, or a fixed number of days each. Of the latter, a new player's first one
-/// ends at the next midnight, or from 23:00 on at the one after. Players stay in their round, with all that they have reached there, until
-/// <see cref="GoOn"/> is called. Nothing is saved as over: a clock that was wrong for a while has ended no round.
+/// The rounds of an event that comes back: the months of the calendar, or rounds of a fixed number of days. With a fixed number, a new
+/// player's first round ends at the next midnight, or from 23:00 on at the one after. Players stay in their round, with all that they have
+/// reached there, until <see cref="GoOn"/> is called. That a round is over is never saved, so that a clock that was wrong for a while ends
+/// none.
 /// </summary>
 /// <param name="own">First day of the round that the player is in.</param>
 /// <param name="days">Length of a round. Null for months.</param>

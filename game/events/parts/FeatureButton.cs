@@ -100,7 +100,7 @@ public abstract class FeatureButton : BaseButton
 
     void Land()
     {
-        if (!IsSeen) return; // the player has gone on
+        if (!IsSeen) return; // the player has left home meanwhile
         Picture.Rest().PunchScale(.14f, .22f, 3, .55f);
         AudioControler.Ins.PlayHaptic(HapticType.Emphasis_Light);
         AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .55f);

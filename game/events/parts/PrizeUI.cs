@@ -67,7 +67,7 @@ public sealed partial class PrizeUI : CoveringUI
         m_Ground.Alpha = 0;
         m_Ground.FadeTo(1, .6f).Delay(c_FadeTime);
         this.KillTweens();
-        this.FadeTo(1, c_FadeTime).OnDone(() => Add(page).ToBack()); // else the page isn't drawn, and home shines through at the end
+        this.FadeTo(1, c_FadeTime).OnDone(() => Add(page).ToBack()); // otherwise the page wouldn't be drawn, and home would show at the end
     }
 
     protected override void OnCreated()
@@ -186,7 +186,7 @@ public sealed partial class PrizeUI : CoveringUI
             prize.KillTweens();
             prize.Position = place;
             prize.Zoom = 1;
-            prize.ScaleTo(PopupIcon.Side / size, c_FadeTime); // as small as the icon that flies on
+            prize.ScaleTo(PopupIcon.Side / size, c_FadeTime); // shrinks to the size of the icon that flies on
         }
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         m_Page?.Close(c_FadeTime);

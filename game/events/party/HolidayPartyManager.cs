@@ -17,7 +17,7 @@ public sealed class HolidayPartyManager() : EventBase<HolidayPartyManager, Holid
     public int TotalPoints => m_Saved.TotalPoints;
 
     /// <summary>Number of open presents, which is also the index of the next one.</summary>
-    public int Claimed => Math.Min(m_Saved.ClaimedMilestoneIndex, Milestones.Count - 1) + 1; // another version may have more
+    public int Claimed => Math.Min(m_Saved.ClaimedMilestoneIndex, Milestones.Count - 1) + 1; // another version may have more presents
 
     /// <summary>True if all presents are open.</summary>
     public bool Completed => Claimed >= Milestones.Count;

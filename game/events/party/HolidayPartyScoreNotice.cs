@@ -22,7 +22,7 @@ public sealed class HolidayPartyScoreNotice : Rect
 
     void Rise(Vector2 from)
     {
-        WorldPosition = new Vector2(MathF.Min(from.X, c_Edge), from.Y - c_Drift); // above the dock, the counter of moves would cover it
+        WorldPosition = new Vector2(MathF.Min(from.X, c_Edge), from.Y - c_Drift); // rises to the dock, not beyond: the counter of moves lies there
         this.PopIn(c_Seconds / 4);
         this.MoveY(Position.Y + c_Drift, c_Seconds).Ease(Ease.OutQuad).OnDone(() => this.FadeTo(0, .3f).OnDone(Destroy));
     }

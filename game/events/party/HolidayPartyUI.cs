@@ -38,7 +38,7 @@ public sealed partial class HolidayPartyUI : EventScreen
         if (m_Way.ActiveSelf) Tell("HolidayParty_Next", button, new Vector2(0, 110), Party.Claimed + 1, Party.Milestones.Count);
     }
 
-    /// <summary>A present that is due shakes and opens by itself, or with a tap; then the bar runs on to the next one.</summary>
+    /// <summary>Opens each present that is due, by itself or at a tap, then lets the bar run on to the next one.</summary>
     IEnumerator Unwrap()
     {
         while (true)

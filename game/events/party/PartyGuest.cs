@@ -14,7 +14,7 @@ public sealed class PartyGuest : Rect
     /// <param name="lean">Tilt of the hat in degrees.</param>
     public PartyGuest(int turn, string picture, float size, Hue hue, Vector2 hat, float lean) : base(size, size)
     {
-        FollowsReader = false; // hats sit on heads that look to one side
+        FollowsReader = false; // not mirrored, because the hat sits on a head that looks to one side
         m_Turn = turn;
         Add(new Image(new Halo("#2B4A9A", .45f), size, size * .22f)).At(0, size * .88f);
         m_Figure = Add(new Rect(size, size));

@@ -10,7 +10,7 @@ static class ClimbRecord
 
     static readonly Saved<DateTime> s_Day = new("RaceStreak_LastDay"), s_Invitation = new("RaceStreak_LastInvitation");
 
-    // Saved for each step
+    // One value for each step of the climb
     static readonly SavedFamily<bool> s_IsPaid = new("RaceStreak_ClaimedStep_*");
     static readonly SavedFamily<int> s_Teams = new("RaceStreak_DisplaySurvival_*");
 

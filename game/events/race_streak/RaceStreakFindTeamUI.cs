@@ -24,7 +24,7 @@ public sealed class RaceStreakFindTeamUI : CoveringUI
     {
         IsDestroyOnClose = true;
         Add(new Image(new CampScene(640), 0, 0) { Touch = true }).Stretch();
-        var field = Add(new Rect(World.Width, 1920) { FollowsReader = false }); // the flag has its place among the others
+        var field = Add(new Rect(World.Width, 1920) { FollowsReader = false }); // the other teams leave room for the flag at the right
         field.SetAnchor(.5f, 1).Anchored = new Vector2(0, -960);
         field.Add(new Image(new Halo("#FFE36B", .8f), 560, 560)).At(260, 890);
         foreach (var (x, y, i) in Enumerable.Range(0, c_Near + c_Far).Select(PlaceOf).OrderBy(static place => place.Y))

@@ -21,7 +21,7 @@ public sealed class RaceStreakPopUpUI : EventPopup
             Hero.Add(new Image(new SkyStep(deep), width, height)).At(x, y);
         Hero.Add(new Image(new SummitPrize(), 340, 290)).At(465, -100);
         m_Own = Hero.Add(new ClimbMarker(ClimbTeams.Own with { Turns = true }, 140)).Stand(173, 434);
-        Hero.Add(new EventClock(Climb.GetDisplayTime)).At(52, 58); // the marker hops behind it
+        Hero.Add(new EventClock(Climb.GetDisplayTime)).At(52, 58); // added after the marker, which hops behind it
         StartButton.SetListener(Start);
     }
 
@@ -34,11 +34,11 @@ public sealed class RaceStreakPopUpUI : EventPopup
     public override void Open()
     {
         if (Climb.IsWaitingForRecycle) Climb.OnContinueNextEvent();
-        if (!Climb.CanStart) StartButton.Label.Say("System_OK"); // the next race comes tomorrow
+        if (!Climb.CanStart) StartButton.Label.Say("System_OK"); // the player can join again tomorrow
         else if (!Climb.HasJoined) StartButton.Label.Say("Join");
         base.Open();
         Climb.MarkInvited();
-        if (m_Rests) m_Own.Breathe(new Vector2(.04f, -.05f), 1.3f); // deep breaths
+        if (m_Rests) m_Own.Breathe(new Vector2(.04f, -.05f), 1.3f); // breathes deeply, because the team rests
         else Run(Hop());
         var canStart = Climb.CanStart;
         this.EverySecond(() =>

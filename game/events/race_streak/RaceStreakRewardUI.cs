@@ -27,7 +27,7 @@ public sealed class RaceStreakRewardUI : CoveringUI
         anywhere.SetListenerOnPointerDown(Claim);
         var stage = Add(new Rect(World.Width, 1920));
         stage.Add(new Fireworks(4, (-470, 620, 280, Hue.Gold), (470, 610, 290, Hue.Coral), (-340, 170, 340, Hue.Lagoon),
-            (340, 180, 370, Hue.Leaf), (-480, 0, 220, Hue.Plum), (480, -40, 220, Hue.Gold))); // none crosses the amount or the sentence
+            (340, 180, 370, Hue.Leaf), (-480, 0, 220, Hue.Plum), (480, -40, 220, Hue.Gold))); // no firework crosses the amount or the sentence
         stage.Add(new Image(new SkyStep(290), 1040, 560)).At(20, 1090);
         stage.Add(new Image(new Halo("#FFE36B", .8f), 900, 900)).At(90, 450);
         stage.Add(new Image(new ChestIcon(ChestIcon.Metal.Gold, Open: true), 410, 410)).At(335, 695);
@@ -55,7 +55,7 @@ public sealed class RaceStreakRewardUI : CoveringUI
     public override void Open()
     {
         base.Open();
-        this.EverySecond(() => m_Next.Say("Climb_Next", Help.FormatTimeSpanFull(Climb.GetRemainingTime()))); // no button at home until then
+        this.EverySecond(() => m_Next.Say("Climb_Next", Help.FormatTimeSpanFull(Climb.GetRemainingTime()))); // home has no button for it until then
         Run(Celebrate());
     }
 

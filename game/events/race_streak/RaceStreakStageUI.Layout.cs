@@ -128,7 +128,7 @@ public sealed partial class RaceStreakStageUI
         var size = new Vector2(MathF.Abs(to.X - from.X), to.Y - from.Y);
         m_Trail = m_Land.Add(new Image(null, size.X, size.Y) { Scale = new Vector2(way, 1) });
         m_Trail.SetAnchor(.5f, 0).Anchored = (from + to) / 2;
-        var look = isLast ? new HopTrail(1.9f, .3f) : new HopTrail(-72 / size.X, -.3f); // to the prize around its coins
+        var look = isLast ? new HopTrail(1.9f, .3f) : new HopTrail(-72 / size.X, -.3f); // the last trail leads around the coins to the prize
         Tween.Float(0, 12, 2.4f, dots => m_Trail.Look = look with { Dots = Math.Min(7, (int)dots) }).Ease(Ease.Linear).Loops(-1).LinkActive(m_Trail);
     }
 }

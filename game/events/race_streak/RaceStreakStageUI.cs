@@ -25,7 +25,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
 
     protected override void OnEnabled() => this.Listen<OnCloudNews>(news =>
     {
-        if (CloseButton.ActiveSelf && !m_Tap.Active && !Leaving) Configure(); // what is on show goes on, and its end stays
+        if (CloseButton.ActiveSelf && !m_Tap.Active && !Leaving) Configure(); // doesn't cut short what is being shown
     });
 
     protected override void Configure()
@@ -40,7 +40,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
     {
         if (!CloseButton.ActiveSelf || Leaving) return;
         if (Climb is { IsWaitingForRecycle: true, PendingLose: false }) End();
-        else if (!Climb.HasJoined) Close(c_FadeTime); // a winner has seen it all
+        else if (!Climb.HasJoined) Close(c_FadeTime); // a winner has nothing more to see
     }
 
     /// <summary>Shows everything as it is while the player's team stands on this step.</summary>
@@ -105,7 +105,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         IEnumerator Glide()
         {
             yield return .4f;
-            if (m_View.Range > 0) yield return m_View.ScrollTo(m_Steps[0], 1.8f); // else all is in sight, and the way out needn't wait
+            if (m_View.Range > 0) yield return m_View.ScrollTo(m_Steps[0], 1.8f); // otherwise all rocks are in sight
             if (ClimbRecord.KnowsRules) yield break;
             ClimbRecord.KnowsRules = true;
             yield return .4f;
@@ -169,7 +169,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
             if (rock != m_Steps[0]) rock.ScaleTo(size, .9f).Ease(Ease.InOutSine);
         }
         var foot = m_Steps[0];
-        foot.Zoom = next.Width / foot.Width; // it grows out of the small rock, which fades behind it
+        foot.Zoom = next.Width / foot.Width; // grows out of the small rock, which fades behind it
         foot.Anchored += new Vector2(0, (next.Height - foot.Height * foot.Zoom) / 2);
         foot.ScaleTo(1, .9f).Ease(Ease.InOutSine);
         next.SetParent(foot);
@@ -186,7 +186,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         {
             var other = others[i];
             other.SetParent(foot.Rock);
-            m_Own.ToFront(); // they leap past behind the player
+            m_Own.ToFront(); // the others leap past behind the player's team
             other.ScaleTo(1, .55f);
             other.LeapTo(foot.PlaceOf(i - ClimbTeams.Fallen), 160, .55f).OnDone(() => Land(other));
             m_Others.Add(other);
@@ -216,7 +216,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
             yield break;
         }
         ShowTrail();
-        yield return .5f; // also the hasty see how high they are
+        yield return .5f; // time to see how high the team is, also for players who tap on and on
         OnTap(() => Close(c_FadeTime));
     }
 
@@ -251,7 +251,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         m_Step.CountTo(0, .1f, Red);
         m_Teams.CountTo(Climb.GetDisplaySurvivalCountForStep(next.Number), look: Red);
         yield return .8f;
-        m_Own!.SetParent(m_Land); // unhurt, on a cloud
+        m_Own!.SetParent(m_Land); // the team comes back unhurt, on a cloud
         m_Own.SetAnchor(.5f, 0).Anchored = new Vector2(0, 330);
         m_Own.Rotation = 0;
         m_Own.PopUp();

@@ -7,7 +7,7 @@ public sealed class SeasonPassDataConfig : EventConfig
 
     public SeasonPassDataConfig() => Days = 30;
 
-    /// <summary>Tells whether seasons are months or have a fixed length. Days only count for the latter.</summary>
+    /// <summary>Tells whether seasons are months, or last for the number of days in Days.</summary>
     public SeasonPassCycleMode CycleMode = SeasonPassCycleMode.CalendarMonth;
 
     // Month's coins for a won level

@@ -9,7 +9,7 @@ public sealed class SeasonPassEndUI : EventPopup
         Hero.Add(new Image(new ChestIcon { Crest = Month.Token }, 330, 330)).At(305, 230);
         StartButton.Label.Say("Continue");
         StartButton.SetListener(GoOn);
-        Frame.CloseButton.SetListener(GoOn); // who leaves it has seen it, and the next wins count
+        Frame.CloseButton.SetListener(GoOn); // closing the popup counts as having seen the end, so that the next wins count
     }
 
     static SeasonPassManager Pass => SeasonPassManager.Ins;
@@ -35,7 +35,7 @@ public sealed class SeasonPassEndUI : EventPopup
         var month = Month;
         AudioControler.Ins.PlayAudio(AudioControler.SeasonPassEndUIContinue, .6f);
         Close(c_FadeTime);
-        if (Pass.OnContinueNextEvent() is not { Count: > 0 } given) return; // taken on another device meanwhile
+        if (Pass.OnContinueNextEvent() is not { Count: > 0 } given) return; // the prizes were taken on another device meanwhile
         PrizeUI.Show(given, "Pass_Reward", PassStage.AtSunset(month), new ChestIcon { Crest = month.Token },
             voice: AudioControler.SeasonPassChestRewardClaim).Of("Pass_Next");
     }

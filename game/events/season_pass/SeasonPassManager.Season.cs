@@ -26,7 +26,7 @@ public sealed partial class SeasonPassManager
         }
         else if (LeadsBack && !(IsNowLater && GetAggregatedUnclaimedRewards().Count > 0)) ChangeSeason();
         else if (WaitingForRecycle && !HasSeenTutorial() && !HasPremiumPass) ChangeSeason();
-        if (WaitingForRecycle) DismissNewSeasonStartPresentation(); // over before it could present itself
+        if (WaitingForRecycle) DismissNewSeasonStartPresentation(); // the new season is over already, before it could be announced
     }
 
     /// <summary>True if a turned clock has led back to the season that the player was in before.</summary>
@@ -52,7 +52,9 @@ public sealed partial class SeasonPassManager
     /// <summary>True if the player had the pass in the season before, but not in this one.</summary>
     public bool HasLostPass => LeftSeason.HasPremium && !HasPremiumPass;
 
-    /// <summary>Moves the player into the season that runs now. One that they left because of a wrong clock goes on as it was.</summary>
+    /// <summary>
+    /// Moves the player into the season that runs now. A season that they left because of a wrong clock goes on as it was.
+    /// </summary>
     void ChangeSeason()
     {
         var next = LeftSeason;

@@ -86,8 +86,8 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
         foreach (var number in (Saved<int>[])[s_Resource, s_BonusCoin, s_BonusPending]) number.LoadOrWrite(0);
         CurrencyManager.HasPremium.LoadOrWrite(false);
         SeenResource = CurrentResource;
-        if (IsFeatureUnlocked() && HasPremiumPass) AddResource(0); // some may be left from a version with more steps
-        if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics(); // it may have been bought on another device
+        if (IsFeatureUnlocked() && HasPremiumPass) AddResource(0); // coins beyond the last step may be left from a version with more steps
+        if (HasPremiumPass) UserProfileManager.Ins.ReconcileZeltoPassPremiumCosmetics(); // the pass may have been bought on another device
         TakePaidPass();
         if (CurrentResource > 0 || HasPremiumPass || IsClaimed(0, SeasonPassType.Free)) DismissNewSeasonStartPresentation(); // begun on another device
         RefreshEventIfExpired();
@@ -106,7 +106,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     {
         if (!IsFeatureUnlocked()) return;
         RefreshEventIfExpired();
-        if (!WaitingForRecycle) m_Season.GoOn(); // not when the game starts: a clock far behind would lead to another month
+        if (!WaitingForRecycle) m_Season.GoOn(); // only with a win: at the start, a clock far behind would lead to another month
         HasWinSinceRecycleClaim = AwaitingNewSeasonStartPresentation;
         if (!HasSeenTutorial() || WaitingForRecycle || AwaitingNewSeasonStartPresentation || IsDone) return;
         var coins = GetResourceForLevelType(win.Type);
@@ -126,7 +126,7 @@ public sealed partial class SeasonPassManager : EventBase<SeasonPassManager, Sea
     {
         var (sum, most) = (Math.Max(0, s_Resource.Value) + amount, GetMaxTierResource());
         if (HasPremiumPass) FillBonusBox(Math.Max(0, sum - most));
-        else most = Math.Max(most, s_Resource.Value); // a version with more steps may come back
+        else most = Math.Max(most, s_Resource.Value); // keeps coins for a later version with more steps
         s_Resource.Value = Math.Min(sum, most);
     }
 

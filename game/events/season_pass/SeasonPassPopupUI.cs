@@ -44,7 +44,7 @@ public sealed class SeasonPassPopupUI : EventScreen
         Rect AddLine(int number, Look picture, string text, int? amount = null)
         {
             var line = sheet.Add(new Image(new ListRow { Radius = 40 }, 860, c_Line - 16)).At(50, 116 + number * c_Line);
-            var size = picture is Portrait ? 84 : 108; // its frame stands out
+            var size = picture is Portrait ? 84 : 108; // smaller, because its frame stands out
             line.Add(new Image(picture, size, size) { Position = new Vector2(-346, 0) });
             line.Add(new Label(Letters.OnCream(44), "", 670, c_Line - 36) { Wrap = true, Align = Align.Left }).At(166, 10).Say(text, amount);
             return line;

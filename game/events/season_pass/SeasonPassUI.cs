@@ -64,7 +64,7 @@ public sealed partial class SeasonPassUI : EventScreen
         {
             if (IsOutdated) return;
             m_Shown = Pass.SeenResource = Pass.CurrentResource;
-            ShowPrizes(); // the list stays where the player has scrolled it
+            ShowPrizes(); // without scrolling: the player may be looking at other steps
         });
         this.EverySecond(ShowEnd);
     }
@@ -88,7 +88,7 @@ public sealed partial class SeasonPassUI : EventScreen
 
     void ShowPrizes()
     {
-        var next = Ready.LastOrDefault(); // of many, the last one is in sight
+        var next = Ready.LastOrDefault(); // the list shows the last one of them
         foreach (var prize in m_Prizes) prize.Configure(prize == next);
         m_Box.Configure();
         m_Buy.SetActive(!Pass.HasPremiumPass);

@@ -42,7 +42,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
 
     FakeUserData Meet(FakeUserData configured, FakeUserData? known)
     {
-        var bot = known ?? configured.Copy(); // a copy, so that the next player here meets them anew
+        var bot = known ?? configured.Copy(); // a copy, as another player on this device has yet to meet the original
         bot.MinutePerUpdateScore = configured.MinutePerUpdateScore;
         bot.PercentWinRate = configured.PercentWinRate;
         bot.HasZeltoPass = configured.HasZeltoPass;
@@ -71,7 +71,7 @@ public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, Fak
         var rank = GetUserGlobalRank();
         AnalyticManager.LogEvent("weekly_end", ("rank", $"{rank}"), ("score", WeekRecord.Score));
         Log.Info($"[FakeLeaderboard] Week end snapshot rank={rank}, userScore={WeekRecord.Score}, weekStart={WeekRecord.Start:o}");
-        var isOver = WeekRecord.Start < ThisWeek; // or it lies ahead: the clock was turned
+        var isOver = WeekRecord.Start < ThisWeek; // otherwise it lies ahead, because the clock was turned back
         var given = Rewards.Grant(isOver ? GetRewardDataForRank(rank)?.rewards ?? [] : [], "weekly_leaderboard");
         if (given.Count > 0) WeekRecord.PaidWeek = WeekRecord.Start;
         BeginWeek();

@@ -94,7 +94,7 @@ public sealed class CardStreakBar : SlabButton
     {
         var streak = m_Shown.Streak;
         var flown = 0;
-        HoldPurse(prizes.Count > 0); // until all coins have arrived
+        HoldPurse(prizes.Count > 0); // keeps the purse in sight until all coins have arrived
         try
         {
             if (isNew) yield return m_Gain.Play(Streak.GetMultiplierNumber(streak), m_Bar);
@@ -113,7 +113,7 @@ public sealed class CardStreakBar : SlabButton
             if (HasPrize)
             {
                 m_Prize.PunchScale(.4f, .5f, 3);
-                yield return new Wait.Until(static () => !HasPrize); // its screen opens now, and the rest is played after it
+                yield return new Wait.Until(static () => !HasPrize); // the prize has its own screen, and the rest is played after it
             }
             if (streak != Streak.CurrentWinStreak)
             {
@@ -127,7 +127,7 @@ public sealed class CardStreakBar : SlabButton
         finally
         {
             m_Gain.SetActive(false);
-            foreach (var given in prizes.Skip(flown)) Rewards.Fly(given, [m_Prize]); // the player has moved on before these could fly
+            foreach (var given in prizes.Skip(flown)) Rewards.Fly(given, [m_Prize]); // if the player has left home before they could fly
             HoldPurse(false);
         }
     }
@@ -169,10 +169,10 @@ public sealed class CardStreakBar : SlabButton
     /// <summary>Opens the prize that was won. When it closes, the bar plays the rest: points that are left, and the multiplier.</summary>
     public void ShowPrize()
     {
-        if (Streak.ClaimRewardLogic() is not { } given) return; // another device was quicker
+        if (Streak.ClaimRewardLogic() is not { } given) return; // another device has claimed it already
         m_Playing?.Stop();
         var streak = m_Shown.Streak;
-        Streak.Seen = Streak.Now with { Exp = 0, Streak = streak }; // what shows through while the prize fades
+        Streak.Seen = Streak.Now with { Exp = 0, Streak = streak }; // what the bar shows behind the fading prize
         PrizeUI.Show(given, "CardStreak_Reward", Spotlight.Rose, voice: AudioControler.StreakReward).Closed += () =>
         {
             Show(Streak.Seen);

@@ -99,7 +99,7 @@ public sealed class CardStreakManager : LocalEvent<CardStreakManager, CardStreak
         UserProfileManager.Ins.SetZeltoStreakWins(index + 1);
         m_Completed.Take(index);
         s_Target.Value = CurrentTargetIndex;
-        CurrentExp = m_Completed.Next == Ladder.Count ? target.exp : CurrentExp - target.exp; // with all of them taken the bar stays full
+        CurrentExp = m_Completed.Next == Ladder.Count ? target.exp : CurrentExp - target.exp; // the bar stays full when all prizes are taken
         return given;
     }
 }

@@ -39,6 +39,6 @@ public sealed class MultiplierStrip : Rect
             .Append(m_Labels[to].Rest().PunchScale(.35f, .35f, 4))
             .Wait(.6f)
             .Append(this.MoveY(c_In, .25f).Ease(Ease.InBack))
-            .On(this).LinkActive(this).OnKill(() => SetActive(false)); // also when the player leaves home meanwhile
+            .On(this).LinkActive(this).OnKill(() => SetActive(false)); // hides the strip also if the player leaves home in between
     }
 }

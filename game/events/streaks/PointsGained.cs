@@ -40,10 +40,10 @@ public sealed class PointsGained : Rect
             m_Points.PunchScale(.4f, .3f, 3);
             yield return .2f;
         }
-        else yield return .45f; // as long as with a multiplier
+        else yield return .45f; // takes as long as with a multiplier
         this.ScaleTo(.4f, .35f);
         yield return this.MoveWorld(target.WorldMiddle, .35f).Ease(Ease.InBack);
-        if (IsSeen) AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f); // the player may have gone on
+        if (IsSeen) AudioControler.Ins.PlayAudio(AudioControler.StreakObjectTouch, .5f); // not if the player has left home
         Effects.Burst.PlayOn(target);
         SetActive(false);
     }

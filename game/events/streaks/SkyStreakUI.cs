@@ -32,7 +32,7 @@ public sealed partial class SkyStreakUI : EventScreen
         m_Continue.SetListener(GoOn);
         CloseButton.SetListener(() =>
         {
-            if (m_Asks) GoOn(); // leaving the end of a round also means to go on
+            if (m_Asks) GoOn(); // closing the end of a round also begins the next one
             else Close(c_FadeTime);
         });
         for (var i = 0; i < m_Rungs.Length; i++)
@@ -148,12 +148,12 @@ public sealed partial class SkyStreakUI : EventScreen
     /// <summary>Claims the chest as soon as the balloon has arrived. The ladder stays open for as long as the player likes.</summary>
     IEnumerator OpenReached(int index)
     {
-        m_Rungs[index].ClaimButton.SetActive(false); // nobody needs to tap it
+        m_Rungs[index].ClaimButton.SetActive(false); // the chest opens by itself
         yield return UntilTapped(atMost: c_Start + c_Flight);
         if (Claim(index) != null) yield break;
         var isTapped = false;
         yield return new Wait.Until(() => isTapped = IsTapped, FadingRewardIcon.Lasts);
-        if (!isTapped) ShowContents(index); // the reward is gone before everybody has read it
+        if (!isTapped) ShowContents(index); // for those who couldn't read the reward before it was gone
     }
 
     /// <summary>Goes on to the round that runs now, and shows the rewards that still waited in the old one.</summary>

@@ -5,7 +5,7 @@ public sealed class DataZeltoRush
 {
     public DataPlayer DataRealPlayer = new();
 
-    // Who races in each stage
+    // Simulated racers of each stage
     public List<DataPlayer> ListDataAIState1 = [];
     public List<DataPlayer> ListDataAIState2 = [];
     public List<DataPlayer> ListDataAIState3 = [];
@@ -50,7 +50,7 @@ public sealed class DataZeltoRush
     public bool HasSeenTutorial;
     public bool HasSeenInfo;
 
-    /// <summary>True while home still has to show a won stage. <see cref="ShowGoHome"/> is the same for a won level.</summary>
+    /// <summary>True while home still has to show a won stage. <see cref="ShowGoHome"/> tells that of a won level.</summary>
     public bool ShowWinHome;
     public bool ShowLoseHome;
     public bool ShowGoHome;

@@ -11,12 +11,12 @@ public sealed class RollingCart : Rect
 
     public RollingCart(string? driver, Hue hue, float wide) : base(wide, wide * RaceCart.Tall / RaceCart.Wide)
     {
-        FollowsReader = false; // it drives to the right everywhere
+        FollowsReader = false; // not mirrored: carts drive to the right in every language
         m_Look = new RaceCart(driver, hue);
         m_Body = Add(new Image(m_Look, Width, Height));
         m_Body.Pivot = new Vector2(.5f, 0);
         m_Body.Position = new Vector2(0, -Height / 2);
-        m_Body.Breathe(new Vector2(0, .03f), World.Current.Random.Float(.3f, .5f)); // ready to go
+        m_Body.Breathe(new Vector2(0, .03f), World.Current.Random.Float(.3f, .5f)); // shakes a little, like a cart that is ready to go
         var scale = wide / RaceCart.Wide;
         m_Wheels = [.. RaceCart.Wheels.Select(x =>
             Add(new Image(new CartWheel(), c_Wheel * scale, c_Wheel * scale)).At(Width / 2 + x * scale, Height - RaceCart.Axle * scale))];

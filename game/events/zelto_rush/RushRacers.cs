@@ -18,7 +18,7 @@ static class RushRacers
         var random = World.Current.Random;
         var count = CountOf(stage);
         var winner = random.Int(0, count);
-        var first = c_First + Enumerable.Range(1, stage - 1).Sum(CountOf); // the same people in each rush, and nobody in two stages
+        var first = c_First + Enumerable.Range(1, stage - 1).Sum(CountOf); // each stage has its own people, the same ones in every rush
         for (var i = 0; i < count; i++)
         {
             yield return new DataPlayer
@@ -59,14 +59,14 @@ static class RushRacers
         var random = new Xorshift(BotSeed.Spread(seed));
         List<int> sittings = [];
         for (var left = most; left > 0; left -= sittings[^1])
-            sittings.Add(left == 1 ? 1 : Math.Min(left - 1, random.Int(1, 3))); // the last win stands alone
+            sittings.Add(left == 1 ? 1 : Math.Min(left - 1, random.Int(1, 3))); // the last win is always a sitting of its own
         var share = whole / sittings.Count;
         var score = 0;
         for (var i = 0; i < sittings.Count; i++)
         {
             var pause = Math.Min(random.Int(150, 420), share * .4);
             var spread = random.Value();
-            var end = i == 0 ? double.Lerp(2 * pause, share, spread * spread) : share * (i + 1 - spread * .4); // some are off quickly
+            var end = i == 0 ? double.Lerp(2 * pause, share, spread * spread) : share * (i + 1 - spread * .4); // some win early
             for (var n = 0; n < sittings[i]; n++)
                 if (end - n * pause <= seconds) score++;
         }

@@ -35,7 +35,7 @@ public sealed partial class ZeltoRushManager
         var start = At(ref Data.TimeStartStateTicks);
         var end = At(ref Data.TimeStartEventTicks).Date.AddDays(Config.Days);
         var now = Now < end ? Now : end;
-        if (!Data.BotGateInitialized) Unlock(start); // in earlier versions they set off at once
+        if (!Data.BotGateInitialized) Unlock(start); // in earlier versions the racers started at once
         if (!Data.BotRaceUnlocked && now >= start.AddMinutes(BotGateWaitMinutes)) Unlock(start.AddMinutes(BotGateWaitMinutes));
         if (!Data.BotRaceUnlocked) return;
         var seconds = (now - At(ref Data.BotRaceStartTicks)).TotalSeconds;
@@ -44,7 +44,7 @@ public sealed partial class ZeltoRushManager
         {
             var racer = Racers[i];
             var score = RushRacers.ScoreAt(seconds, racer.MaxScore, State.TargetTimePlay, Data.TimeStartStateTicks.GetHashCode() + 997 * i);
-            if (score <= racer.CurrenScore) continue; // a clock that is turned back takes nothing from anybody
+            if (score <= racer.CurrenScore) continue; // racers keep their wins when the clock is turned back
             racer.CurrenScore = score;
             hasMoved = true;
         }

@@ -43,7 +43,7 @@ public sealed partial class ZeltoRushManager() : EventBase<ZeltoRushManager, Dat
     /// <summary>Returns the time until the rush ends. Before the player joins, it is as if they joined now.</summary>
     public TimeSpan GetRemainingTime()
     {
-        if (Data.EventEnd) return TimeSpan.Zero; // a flight to the west may bring its last day back
+        if (Data.EventEnd) return TimeSpan.Zero; // an ended rush stays over, even if a flight to the west brings its last day back
         var left = (Data.EventStart ? At(ref Data.TimeStartEventTicks) : Now).Date.AddDays(Config.Days) - Now;
         return left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }

@@ -24,7 +24,7 @@ public sealed partial class ZeltoRushUI : EventScreen
         m_Continue.SetListener(GoOn);
         CloseButton.SetListener(() =>
         {
-            Rush.PlayerLoseActionUI(); // who leaves a lost race, however early, is done with it and can begin the next one
+            Rush.PlayerLoseActionUI(); // leaving a lost race at any time ends it, so that the player can begin the next one
             Close(c_FadeTime);
         });
     }

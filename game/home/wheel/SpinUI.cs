@@ -91,7 +91,7 @@ public sealed partial class SpinUI : CoveringUI
     {
         ShowState(true);
         using var shield = GameManager.Ins.Block(this);
-        m_Wheel.Face.KillTweens(); // quick hands: it may still be coming to rest
+        m_Wheel.Face.KillTweens(); // the wheel may still be coming to rest from the last turn
         var from = m_Wheel.Face.Rotation % 360;
         var to = -360f * c_Turns - 45 * field;
         yield return Tween.Float(from, to, c_Seconds, TurnTo).Ease(Smoother).LinkActive(this);

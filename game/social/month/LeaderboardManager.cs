@@ -43,7 +43,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>Two-letter code of the player's country: that of the system, or else the home country of their language.</summary>
     public static string Country => Device.Country is { Length: 2 } country ? country
         : CultureInfo.CreateSpecificCulture(Texts.Language).Name is { Length: > 0 } home ? new RegionInfo(home).TwoLetterISORegionName
-        : "US"; // if the system's languages are missing
+        : "US"; // if the system has no data about languages
 
     public static int Score => MonthScore.Of(Now);
 
@@ -103,7 +103,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
                 if (sent > player.Level || !ComesOntoABoard(sent)) return;
                 await Send(player);
             }
-            while (Score > sent); // the player has won meanwhile
+            while (Score > sent); // again if the player has won more levels meanwhile
             m_HeardAs = id;
         }
         catch (Exception fault) when (Content.IsBadFile(fault) || fault is InvalidOperationException)
@@ -116,7 +116,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         }
     }
 
-    /// <summary>Saves the player's document under their account. One that was saved before they had an account is moved there.</summary>
+    /// <summary>Saves the player's document under their account. A document from before they had an account is moved there.</summary>
     async Task Send(UserIdentity player)
     {
         var (id, month) = (player.DocumentId, player.Timestamp);

@@ -28,7 +28,7 @@ public class ProfileButton : BaseButton
 
     public void Refresh()
     {
-        if (!UIManager.Ins.IsOpened<NewFrameUI>()) Picture.ShowOwn(); // a new frame arrives by flying here
+        if (!UIManager.Ins.IsOpened<NewFrameUI>()) Picture.ShowOwn(); // otherwise the new frame would show before it has flown here
     }
 
     /// <summary>Shows the frame that the season pass brings. If the pass arrived late, home shows the pass itself first.</summary>

@@ -78,7 +78,7 @@ public sealed class ProfileEditor : Rect
     {
         const int columns = 3;
         var grid = Add(new Rect(World.Width, 1000)).At(0, 690);
-        rowHeight = MathF.Min(rowHeight, 984f / ((icons.Length + columns - 1) / columns)); // more rows stand closer
+        rowHeight = MathF.Min(rowHeight, 984f / ((icons.Length + columns - 1) / columns)); // many rows stand closer together
         for (var i = 0; i < icons.Length; i++)
         {
             var (row, column) = Math.DivRem(i, columns);

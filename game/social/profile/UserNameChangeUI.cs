@@ -31,6 +31,6 @@ public class UserNameChangeUI : PopupUI
         var isNamed = UserProfileManager.Ins.Rename(m_Name.Text);
         Toast.Say(isNamed ? "NotiSysterm_Saved_Successfully" : "PleaseEnterName");
         if (isNamed) Close(c_FadeTime);
-        else m_Name.Clear(); // blanks in the field can't be seen
+        else m_Name.Clear(); // removes blanks, which can't be seen
     }
 }

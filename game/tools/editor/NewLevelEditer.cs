@@ -175,7 +175,7 @@ public sealed partial class NewLevelEditer
         if (place < 0 || Level.ListNameTopic.Contains(next) || Topics.Find(next) is not { } topic || Topics.FindOrdered(next) != null) return null;
         Level.ListNameTopic[place] = next;
         var seen = GetSpritesUsedInPreviousLevel(next);
-        var pictures = new Queue<string>(topic.ListImageTopic.Select(picture => picture.Name).OrderBy(seen.IndexOf)); // unseen ones have -1
+        var pictures = new Queue<string>(topic.ListImageTopic.Select(picture => picture.Name).OrderBy(seen.IndexOf)); // unseen ones first, with -1
         foreach (var card in Cards.FindAll(card => card.SelectedTopic == old))
         {
             (card.SelectedTopic, card.SelectedSprite, card.TopicOder, card.IndexOder) = (next, null, false, 0);

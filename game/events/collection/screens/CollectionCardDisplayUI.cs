@@ -31,7 +31,7 @@ public sealed class CollectionCardDisplayUI : CoveringUI
         m_Card?.Destroy();
         m_Card = Add(new CollectionCardContainer(card, c_Wide, card.IsCollected).Marked());
         m_Card.Touch = false;
-        if (card.CardAmount > 1) m_Card.Find<CountBadge>()!.SetAnchor(0, 1).Anchored = new Vector2(22, -20); // the cross is in its corner
+        if (card.CardAmount > 1) m_Card.Find<CountBadge>()!.SetAnchor(0, 1).Anchored = new Vector2(22, -20); // opposite to the cross
         var (light, mid, band) = card.Album.Hue;
         m_Ground.Look = !card.IsCollected ? Spotlight.Night
             : card.IsGolden ? Spotlight.Gold : new Spotlight(new Hue(SKColors.White, light, mid, band));

@@ -7,7 +7,7 @@ public sealed class CollectionOddsUI : PopupUI
 
     public CollectionOddsUI() : base("Album_Odds", 900, 150 + 6 * c_Row + 2 * c_Promise + 50, Hue.Lagoon)
     {
-        IsDestroyOnClose = true; // the next season may have others
+        IsDestroyOnClose = true; // the odds may change with the next season
         var (y, weights) = (140f, CollectionManager.Ins.Config.RarityDropWeights);
         foreach (var (rarity, weight) in weights)
         {

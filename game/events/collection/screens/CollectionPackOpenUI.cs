@@ -176,13 +176,13 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
     List<CollectionPackCard> Doubles => m_Cards.FindAll(static card => !card.Card.IsNew);
 
     /// <summary>Rarest of the new cards. Null if there is none.</summary>
-    CollectionPackCard? Hero => m_Cards.FindLast(static card => card.Card.IsNew); // they lie by their rarity
+    CollectionPackCard? Hero => m_Cards.FindLast(static card => card.Card.IsNew); // cards are sorted by their rarity
 
     void ShineOn(CollectionPackCard hero)
     {
         hero.ToFront();
         m_HeroLight.Rest().SetActive(true);
-        m_HeroLight.ToBack(); // it shines between the others, not over their stars
+        m_HeroLight.ToBack(); // behind the other cards, so that it doesn't cover their stars
         m_HeroLight.Position = hero.Position;
         m_HeroLight.PopIn(.3f);
         hero.KillTweens();

@@ -46,7 +46,7 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
     public override void Open()
     {
         base.Open();
-        AudioControler.Ins.PlayAudio(AudioControler.UIMove); // as a pack comes in
+        AudioControler.Ins.PlayAudio(AudioControler.UIMove); // the sound with which packs come in
         var isGold = Album.NextWildCard ?? false;
         m_Chosen = null;
         m_Card?.Destroy();
@@ -114,7 +114,7 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
         if (!Album.UseWildCard(m_Chosen.Card))
         {
             Log.Warn("[CollectionWildCardOpenUI] TryGrantWildCard failed.");
-            Close(c_FadeTime); // used on another device meanwhile
+            Close(c_FadeTime); // the wild card was used on another device meanwhile
             return;
         }
         ShowChoice(false);
@@ -134,7 +134,7 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
         m_Card = Add(new CollectionCardContainer(card, 600, isFound: true) { Touch = false, Position = s_Middle }.WithoutStars());
         Effects.Burst.PlayOn(m_Card);
         Effects.Confetti.PlayBehind(m_Card);
-        m_Card.Zoom = m_Wild.Width * m_Wild.Zoom / m_Card.Width; // it takes the place of the wild card
+        m_Card.Zoom = m_Wild.Width * m_Wild.Zoom / m_Card.Width; // begins at the size of the wild card
         yield return m_Card.ScaleTo(1, .4f).Ease(Ease.OutBack);
         yield return m_Card.DropStars();
         ShowNews(true);
