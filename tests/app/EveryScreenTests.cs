@@ -191,7 +191,7 @@ public class EveryScreenTests
         foreach (var name in Floors.Classes.Where(type => type.IsSubclassOf(typeof(UICanvas))).Select(type => type.Name))
         {
             var screen = Open(name);
-            if (screen.CoversAll || screen is MarketPage) // sheets and cards have crosses of other sizes
+            if (screen.CoversAll || screen is MarketPage) // popups and cards have crosses of other sizes
                 foreach (var cross in screen.All<SlabButton>().Where(static button => button is { clickSFX: AudioControler.CloseUI, Width: 108 }))
                     places[name] = cross.WorldPosition;
             screen.CloseDirectly();

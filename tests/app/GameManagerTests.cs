@@ -219,7 +219,7 @@ public class GameManagerTests
         Assert.Equal(TabPage.Rank, MarketManager.Ins.CurrenIndex);
 
         m_World.Get<Language>().Code = "ar"; // in Arabic the tabs begin at the right
-        for (var swipe = 0; swipe < 2; swipe++) // the second swipe finds no further page
+        for (var swipe = 0; swipe < 2; swipe++) // the second swipe must change nothing, because there is no further page
         {
             m_World.Drag(play, play - new Vector2(300, 60));
             m_World.Run(1);

@@ -22,7 +22,7 @@ public class RandomTapsTests
             m_World.Run(random.NextSingle() * 1.5f);
             Assert.True(m_World.Prefs.GetInt("PLAYER_COIN") == CurrencyManager.Ins.Coin, Trail);
         }
-        if (!UIManager.Ins.IsOpened<WinUI>() && !UIManager.Ins.IsOpened<IAPClaim>()) CheckCounter(); // there the coins fly later
+        if (!UIManager.Ins.IsOpened<WinUI>() && !UIManager.Ins.IsOpened<IAPClaim>()) CheckCounter(); // on these two screens the coins fly later
     }
 
     /// <summary>A player who changes between two devices must find on each what they did on the other.</summary>

@@ -39,13 +39,13 @@ public sealed class SecondLookTests : IDisposable
         var game = new EventGame(EventGame.AllOpen, "2026-03-07 10:00"); // a Saturday, when every event runs
         var (world, store, time) = (game.World, IAPManager.Ins, game.World.Clock.Now);
         Type[] kinds = [typeof(EventScreen), typeof(EventPopup), typeof(MarketPage)];
-        Type[] others = // not compared, as what they show comes from elsewhere, by chance, or is over
+        Type[] others = // not compared: what these show comes from elsewhere, by chance, or is over
             [typeof(HomeUI), typeof(GameplayUI), typeof(LevelEditorUI), typeof(NewFrameUI), typeof(RaceStreakFindTeamUI), typeof(LimitedPackUI)];
         var all = Floors.Classes.Where(type => type.IsSubclassOf(typeof(UICanvas)) && !others.Contains(type)).ToList();
         var screens = Floors.Classes.Where(type => kinds.Any(type.IsSubclassOf) && type != typeof(HomeUI)).ToList();
         SeverTime.SetServerTime(time);
         UserProfileManager.Ins.Rename("Robin");
-        foreach (var screen in screens) Open(screen).CloseDirectly(); // some explain themselves when they are first opened
+        foreach (var screen in screens) Open(screen).CloseDirectly(); // some screens explain themselves when they are first opened
         game.Play("A W");
         var morning = world.Prefs.Copy();
         store.InitializeIAP();

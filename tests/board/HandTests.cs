@@ -318,7 +318,7 @@ public class HandTests
             m_Board.World.Run(.1f);
             m_Board.World.Tap(at);
             m_Board.World.Run(.35f);
-            Assert.InRange(card.Effect.Position.X, -.01f, .01f); // it comes to rest where it lay
+            Assert.InRange(card.Effect.Position.X, -.01f, .01f); // the card must come to rest where it lay
         }
         var board = new TestBoard("#A1 A2|#B1|A3|", change: save => save.DataLockKey = [TestBoard.Key(0, 0), TestBoard.Lock(1, 0)]);
         board.Move(0, to: board.Dock(2));

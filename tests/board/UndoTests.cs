@@ -59,7 +59,7 @@ public class UndoTests
         board = new TestBoard("A1|");
         board.Move(0, board.Dock(1));
         board.Level.ClearBoard();
-        Assert.Null(board.Dock(1).Layer); // this column was drawn above its neighbours during the move
+        Assert.Null(board.Dock(1).Layer); // the column was drawn above its neighbours during the move
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public class ClimbScreenTests
         game.World.Run(.2f);
         CloudSaveManager.Ins.ApplySyncedDataToRuntime();
         game.World.Run(1.5f);
-        Assert.Contains(screen.All<ClimbStep>(), static rock => rock.Number == 4); // progress from elsewhere must not break off a jump
+        Assert.Contains(screen.All<ClimbStep>(), static rock => rock.Number == 4); // news from another device must not cut the jump short
     }
 
     [Fact]

@@ -151,11 +151,11 @@ public class ClimbTests
             var teams = Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep).ToList();
             Assert.All(teams.Zip(teams.Skip(1)), step => Assert.InRange(step.First - step.Second, 5, 20));
             Assert.Equal(teams, Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep));
-            Assert.Equal((100, Climb.GetSurvivorCount()), (teams[0], teams[7])); // as many as share the prize
+            Assert.Equal((100, Climb.GetSurvivorCount()), (teams[0], teams[7])); // as many teams as share the prize
             first.Add(ClimbTeams.Rival(0));
             game.Play("G +1d");
         }
-        Assert.InRange(first.Count, 2, 20); // others stand beside the player each day
+        Assert.InRange(first.Count, 2, 20); // the first of the other teams must change from day to day
     }
 
     /// <summary>Earlier versions saved the number of teams under keys that name the race.</summary>

@@ -79,7 +79,7 @@ public class CoinManiaTests
 
     [Theory]
     [InlineData("w", "R")]
-    [InlineData("w +7d", "w")] // the days of that pass begin here only now
+    [InlineData("w +7d", "w")] // the pass is for the next days of the event, which begin here with this win
     public void APassThatWasBoughtOnAnotherDeviceCountsHere(string before, string then)
     {
         var day = Play("2026-03-07 10:00", before);

@@ -245,7 +245,7 @@ public class CollectionScreenTests
         game.TapThrough(check: () =>
         {
             if (UIManager.Ins.BackTopUI is not (CollectionPackOpenUI or CollectionVaultUI) || Shown(UIManager.Ins.BackTopUI) is not { } now) return;
-            Assert.InRange(now, seen, Album.StarPoints); // the stars of a pack come with it
+            Assert.InRange(now, seen, Album.StarPoints); // the sum on the screen only grows, and never beyond the saved one
             seen = now;
         });
         Assert.Equal(Album.StarPoints, seen);
@@ -343,7 +343,7 @@ public class CollectionScreenTests
             Album.TakePacks([WildCard(card.IsGolden)]);
             Album.UseWildCard(card);
         }
-        Album.TakePacks([WildCard(isLastGolden), WildCard(isGold: false)]); // one more than is missing: it waits for the next round
+        Album.TakePacks([WildCard(isLastGolden), WildCard(isGold: false)]); // one card more than is missing: it waits for the next round
         game.Play("C");
         var told = new HashSet<string>();
         game.TapThrough(1, () =>
@@ -352,7 +352,7 @@ public class CollectionScreenTests
             if (UIManager.Ins.BackTopUI is { IsHere: true } and not HomeUI) Assert.Empty(HighCanvas.Ins.Flights.Children);
         });
 
-        Assert.Contains(Texts.Get("Album_RoundStart"), told); // or all cards and stars are gone without a word
+        Assert.Contains(Texts.Get("Album_RoundStart"), told); // the player must be told why all cards and stars are gone
         Assert.Equal((2, 3 * 4 + 1), (Album.SeasonPhaseDisplayNumber, Album.Cards.Sum(card => card.CardAmount)));
         Assert.Equal(100 + 100 + 200 + 250 + 300 + 350 + 400 + 500 + 5000, paid[RewardType.Coin]);
         Assert.True(UserProfileManager.Owns("Token6")); // the season's token, a cabin in the snow

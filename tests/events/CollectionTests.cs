@@ -271,7 +271,7 @@ public class CollectionTests
         Assert.Equal((0, 2, 3 + 3), (album.CollectedCount, album.SeasonPhaseDisplayNumber, album.GetPendingPackCount(CollectionPackType.Gold)));
         Assert.Equal(album.Config.SeasonPhaseRewards[^1], album.Config.GetSeasonPhaseReward(99)); // rounds never end
         Collect(album, card => card.Album.AlbumId == first.AlbumId);
-        Assert.Equal(CollectionDataConfig.CardsPerAlbum, album.Cards.Count(static card => card.IsNew)); // new again in this round
+        Assert.Equal(CollectionDataConfig.CardsPerAlbum, album.Cards.Count(static card => card.IsNew)); // cards must count as new again in this round
         Assert.NotEmpty(album.ClaimAlbumReward(album.AlbumsToClaim.Single()));
         Assert.True(album.TryRolloverSeasonIfExpired());
         Assert.Equal(1, album.SeasonPhaseDisplayNumber);

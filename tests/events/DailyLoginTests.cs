@@ -61,7 +61,7 @@ public class DailyLoginTests
     /// <summary>"2/5!" means two gifts claimed in this week and five in this round, and "!" that today's gift waits.</summary>
     [Theory]
     [InlineData("N", "0/0!")]
-    [InlineData("D +2h D", "2/2")] // over midnight
+    [InlineData("D +2h D", "2/2")] // the second gift comes after midnight
     [InlineData("D +1d D +1d N", "2/2!")]
     [InlineData("D +1d D +2d N", "0/2!")] // a day was missed: the week begins anew, the round goes on
     [InlineData("D +1d D S +2d N", "2/2!")] // a day that the calendar left out at the date line
@@ -107,7 +107,7 @@ public class DailyLoginTests
         Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
         world.Keys.PressBack();
         world.Run(.1f);
-        Assert.Equal((true, false), (UIManager.Ins.GetUI<PrizeUI>().Leaving, screen.Active)); // nothing comes back behind the prizes
+        Assert.Equal((true, false), (UIManager.Ins.GetUI<PrizeUI>().Leaving, screen.Active)); // the calendar must not come back behind the prizes
         world.Run(8);
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>() || UIManager.Ins.IsOpened<DailyLoginUI>());
         Assert.Equal(coins + 100 + 100, CurrencyManager.Ins.Coin);
@@ -179,7 +179,7 @@ public class DailyLoginTests
     /// <summary>Starts a game in which "G" claims the hourly gift. wait is the number of hours until the next one.</summary>
     [Theory]
     [InlineData("GG R G", 1, 4)]
-    [InlineData("G +3h G +2h G", 2, 4)] // over midnight
+    [InlineData("G +3h G +2h G", 2, 4)] // the second gift comes after midnight
     [InlineData("+2h G +4h G +4h G +4h G +4h G +4h G", 6, 4)]
     [InlineData("+900d G -900d G G", 2, 4)]
     public void AGiftEveryFourHours(string hours, int gifts, int wait)

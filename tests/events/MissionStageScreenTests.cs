@@ -36,7 +36,7 @@ public class MissionStageScreenTests
         foreach (var row in screen.All<MissionStageMissionContainer>().ToList())
         {
             game.World.Tap(row);
-            game.World.Tap(row); // quick hands
+            game.World.Tap(row); // a second tap of quick hands
             Assert.Null(screen.Find<Bubble>());
         }
         game.World.Run(after);
@@ -171,7 +171,7 @@ public class MissionStageScreenTests
         var screen = UIManager.Ins.OpenUI<MissionStageUI>();
         game.World.Run(1);
         UIManager.Ins.CloseUI<MissionStageUI>();
-        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language)); // the screen exists already
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf(language)); // after the screen was made in English
         UIManager.Ins.OpenUI<MissionStageUI>();
         game.World.Run(1);
         Assert.Equal(sideOfFirst, MathF.Sign(Tab(screen, 1).WorldPosition.X));

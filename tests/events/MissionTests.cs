@@ -84,7 +84,7 @@ public class MissionTests
             game.Play("+1d R");
             Assert.All(Manager.Missions, mission => Assert.Contains(new MissionGoal(mission.Target, mission.Reward), goals[mission.Type]));
             Assert.All(Manager.Missions, static mission => Assert.Equal(0, mission.Amount));
-            Assert.Equal(day + 1, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount) - boosters); // one in each chest
+            Assert.Equal(day + 1, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount) - boosters); // each chest brings a booster
         }
     }
 
@@ -100,9 +100,9 @@ public class MissionTests
         game.World.Run(1);
         var rows = screen.All<MissionContainer>().ToDictionary(row => row.Mission.Type);
         var place = rows[MissionType.CompletedluckySpin].Find<TextButton>()!.WorldPosition;
-        game.World.Tap(rows[MissionType.CompletedluckySpin].Stamp); // anywhere on its letter
+        game.World.Tap(rows[MissionType.CompletedluckySpin].Stamp); // a tap anywhere on the letter counts
         game.World.Run(.3f);
-        game.World.Tap(place); // too quick: another mission lies there by now
+        game.World.Tap(place); // this tap comes too early: another mission lies there by now
         game.World.Run(1);
         Assert.Equal((coins + 60, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<MissionUI>()));
         game.World.Tap(rows[MissionType.WatchAds].Find<TextButton>()!);
@@ -130,7 +130,7 @@ public class MissionTests
     [Theory]
     [InlineData("SS", 60)]
     [InlineData("SS C", 60)]
-    [InlineData("SS BBB FFFF WWWWWWWWWWWWWWWWW", -1)] // all missions, and their chest
+    [InlineData("SS BBB FFFF WWWWWWWWWWWWWWWWW", -1)] // does all missions, so that their chest is paid as well
     public void WhatNobodyClaimedIsPaidOnTheNextDayOnce(string day, int coins)
     {
         var game = Game();

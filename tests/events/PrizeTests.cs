@@ -65,7 +65,7 @@ public class PrizeTests
         Assert.Equal((false, true), (prize.Active, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
         world.LeaveUntil(UIManager.Ins.IsOpened<CollectionWildCardOpenUI>);
         world.Run(2);
-        Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text); // first the cards, then the coins
+        Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text); // the cards come first, then the coins fly
         world.LeaveUntil(Leaving.IsHomeFree);
         world.Run(2);
         Assert.Equal("700", HighCanvas.Ins.CoinDisplay.Label.Text);

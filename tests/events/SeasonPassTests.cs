@@ -31,7 +31,7 @@ public class SeasonPassTests
     [InlineData("W +21d R T W", "1 1 29.58")] // the player isn't told of the end of a pass that they don't know
     [InlineData("T WWHS C R W C", "11 0 20.58")]
     [InlineData("T WWHS C R P", "10 2 20.58")] // the first prize of the bought pass is claimed at once
-    [InlineData("T WWHS +21d WW R W", "10 3 29.58!")] // over: nothing counts, prizes stay
+    [InlineData("T WWHS +21d WW R W", "10 3 29.58!")] // the season is over: nothing counts, and the prizes stay
     [InlineData("T WWHS +21d R +70d R G D W", "1 1 20.58")] // months that nobody saw
     [InlineData("T WWHS +21d R G WW", "0 1 29.58")] // the new season shows itself after a win, and counts then
     [InlineData("T WWHS +21d R G W D WW", "2 1 29.58")]
@@ -127,7 +127,7 @@ public class SeasonPassTests
         game.Play("T P");
         Pass.AddResource(20);
         game.Play("+21d R");
-        CloudSaveManager.Ins.SaveData("SeasonPass_Claimed_21_Free", true); // from a ladder that was longer
+        CloudSaveManager.Ins.SaveData("SeasonPass_Claimed_21_Free", true); // saved by a version with more steps
         var coins = CurrencyManager.Ins.Coin;
         var waiting = Pass.GetAggregatedUnclaimedRewards();
         Assert.Equal(waiting, Pass.OnContinueNextEvent());
@@ -246,7 +246,7 @@ public class SeasonPassTests
         game.World.Run(3);
         Assert.Equal((coins + 100, false), (CurrencyManager.Ins.Coin, Pass.WaitingForRecycle));
         Assert.Contains(UIManager.Ins.GetUI<PrizeUI>().All<RewardSlot>(), slot => slot.Label.Text == "100");
-        game.TapThrough(); // its packs are opened at once
+        game.TapThrough(); // the packs among its prizes are opened at once
         game.Play("W");
         UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
         game.World.Run(2);
@@ -308,7 +308,7 @@ public class SeasonPassTests
             game.Play("W");
             if (win == 1) UserProfileManager.Ins.EarnFrame("Frame9");
             UIManager.Ins.GetUI<HomeUI>().RewardAnimationSequence();
-            game.World.Run(6); // yesterday's missions pay first
+            game.World.Run(6); // missions of the day before pay first
             if (UIManager.Ins.IsOpened<NewFrameUI>())
             {
                 game.World.Keys.PressBack();

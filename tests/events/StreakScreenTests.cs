@@ -58,7 +58,7 @@ public class StreakScreenTests
             Assert.Equal((true, prizes, 100), (UIManager.Ins.IsOpened<PrizeUI>(), Cards.CurrentTargetIndex, Paid.By("zelto_streak")));
             world.Keys.PressBack();
             world.Run(.1f);
-            Assert.DoesNotContain(Home.StreakBar.All<Label>(), label => label.Text == Texts.Get("Max")); // home shows behind the prize
+            Assert.DoesNotContain(Home.StreakBar.All<Label>(), label => label.Text == Texts.Get("Max")); // home can be seen behind the prize
         }
         world.Run(1);
         Assert.True(Home.StreakBar.Find<MultiplierStrip>()!.Active, "the prizes have hidden how the multiplier grew");
@@ -153,7 +153,7 @@ public class StreakScreenTests
         for (var seconds = 0; UIManager.Ins.IsOpened<SkyStreakUI>(); seconds++)
         {
             Assert.InRange(seconds, 0, 20);
-            world.Keys.PressBack(); // its prize, then the ladder
+            world.Keys.PressBack(); // leaves the prize, then the ladder
             world.Run(1);
         }
         world.LeaveUntil(Leaving.IsHomeFree);
@@ -226,7 +226,7 @@ public class StreakScreenTests
     {
         var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.World.Run(1);
-        var screen = UIManager.Ins.OpenUI<CardStreakUI>(); // the first look
+        var screen = UIManager.Ins.OpenUI<CardStreakUI>(); // on the first visit the screen explains itself
         screen.CloseDirectly();
         var list = screen.Find<ScrollView>()!;
         list.Offset = list.Range;
@@ -237,7 +237,7 @@ public class StreakScreenTests
         Assert.NotNull(screen.Find<Bubble>());
 
         game.World.Tap(screen.All<SlabButton>().First(static button => button.WorldPosition is { X: < -400, Y: > 700 }));
-        game.World.Run(.1f); // the rules still come in
+        game.World.Run(.1f); // the rules are still coming in
         var rules = screen.Find<InfoPanel>()!;
         Assert.True(rules.Active);
         var cross = rules.Frame.CloseButton.WorldMiddle;
@@ -389,7 +389,7 @@ public class StreakScreenTests
         game.Play("+1d");
         game.World.Run(2);
         Assert.Contains(cards.All<Label>(), static label => label.Text == "0/5");
-        Assert.True(sky.All<TextButton>().Last().Active); // the button that goes on
+        Assert.True(sky.All<TextButton>().Last().Active); // this button leads to the next round
     }
 
     /// <summary>The ladder must be marked up to the last win, and light must fall on the next chest.</summary>
@@ -458,7 +458,7 @@ public class StreakScreenTests
         game.World.Run(.1f);
         Assert.True(goOn.Active, "the old days stay in sight until their prize covers them");
         game.World.Run(3);
-        Assert.Equal(200, Paid.By("propeller_streak")); // the chest that still waited
+        Assert.Equal(200, Paid.By("propeller_streak")); // pays the chest that still waited
         game.World.Keys.PressBack();
         game.World.Run(3);
         Assert.Equal((false, 0, 0), (Sky.WaitingForRecycle, Sky.HighestStreak, Sky.GetRewardWaitingCount()));

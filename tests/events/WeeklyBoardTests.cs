@@ -73,10 +73,10 @@ public class WeeklyBoardTests
         {
             UserId = "Kim", MinutePerUpdateScore = 30, AvatarName = "Avatar3", TokenName = "Token4", FirstTryPercent = 65, ZeltoPercent = 99,
         };
-        Board.Config.BotAllowedTokenNames.Clear(); // which allows all
+        Board.Config.BotAllowedTokenNames.Clear(); // an empty list allows all badges
         Board.Config.AllFakeUserData.Add(bot);
         Board.Load();
-        game.Play("W"); // saves them
+        game.Play("W"); // saves the simulated players
         Board.Config.AllFakeUserData[^1] = new FakeUserData { UserId = "Kim", MinutePerUpdateScore = 30, FirstTryPercent = 80 };
         Assert.Equal(("Avatar3", "Token4", 65), Known());
         Board.Load();
@@ -127,7 +127,7 @@ public class WeeklyBoardTests
         Assert.NotEmpty(Board.OnContinueRecycle());
         Assert.Empty(Board.OnContinueRecycle());
         game.Play("R G W +7d R G");
-        game.Play("-12d W G 99 +5d W G"); // the same week once more
+        game.Play("-12d W G 99 +5d W G"); // the clock is turned back, and the same week comes once more
         Assert.Equal((600, 1), (Paid.By("weekly_leaderboard"), CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Gold)));
     }
 

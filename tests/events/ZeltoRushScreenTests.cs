@@ -44,7 +44,7 @@ public class ZeltoRushScreenTests
         Tap<PopupZeltoRushUI>(world, "Start");
         world.Run(4);
         Assert.True(Rush.IsRacing && UIManager.Ins.IsOpened<ZeltoRushUI>());
-        game.Play("WW"); // while the player looks
+        game.Play("WW"); // while the player looks at the race
         world.Run(4);
         var coins = CurrencyManager.Ins.Coin;
         Tap<ZeltoRushUI>(world, "Claim");
@@ -111,7 +111,7 @@ public class ZeltoRushScreenTests
         Assert.NotEmpty(UserProfileManager.Ins.NewFrames);
         game.World.LeaveUntil(UIManager.Ins.IsOpened<PopupZeltoRushUI>);
         Assert.Empty(UserProfileManager.Ins.NewFrames);
-        Assert.Equal(3, UIManager.Ins.GetUI<PopupZeltoRushUI>().All<Image>().Count(static image => image.Look is DoneSeal)); // also at the stage that goes on
+        Assert.Equal(3, UIManager.Ins.GetUI<PopupZeltoRushUI>().All<Image>().Count(static image => image.Look is DoneSeal)); // also on the last stage
     }
 
     /// <summary>The race or all its days may end at any moment, and there must always be a way on.</summary>
@@ -198,7 +198,7 @@ public class ZeltoRushScreenTests
         var button = Home.Find<ZeltoRushButton>()!;
         button.ShowWin();
         world.Run(1);
-        Assert.Contains(button.All<Label>(), static label => label is { Active: true, Text: "1" }); // first, as nobody has won yet
+        Assert.Contains(button.All<Label>(), static label => label is { Active: true, Text: "1" }); // the player leads, because nobody has won yet
         world.Tap(button.WorldMiddle - new Vector2(220, 0));
         world.Run(.5f);
         Assert.True(UIManager.Ins.IsOpened<ZeltoRushUI>());

@@ -33,13 +33,13 @@ public class ZeltoRushTests
     [InlineData("SWWCSWWWCSWWWWCSWWWWWWC", "3 6 6 between")]
     [InlineData("S +1h .", "1 2 0 races")]
     [InlineData("S +2h .", "1 2 0 lost")]
-    [InlineData("SW +2h W", "1 2 1 lost")] // too late
+    [InlineData("SW +2h W", "1 2 1 lost")] // the win comes after the race is lost
     [InlineData("SW +2h R G", "1 2 1 between")]
     [InlineData("SW +2h . GSW +3h . GSW +2h .", "1 2 1 races")] // more time after a loss
-    [InlineData("SW +81m .", "1 2 1 lost")] // the others set off with the player's first win, or 20 minutes after the start
+    [InlineData("SW +81m .", "1 2 1 lost")] // the racers start with the player's first win, or 20 minutes after the start
     [InlineData("SWWCSW +100m W +51m .", "2 3 2 lost")] // the player's second win doesn't delay them
     [InlineData("SWWC +1d S +1h R WWW", "2 3 3 won")]
-    [InlineData("SWWC +61h S +1h .", "2 3 0 lost")] // its days end before anybody gets there
+    [InlineData("SWWC +61h S +1h .", "2 3 0 lost")] // the rush ends before anybody has won the race
     [InlineData("SWWC +3d .", "1 3 0 free")] // the days are over, and the next rush is harder
     [InlineData("SWWC +3d . SWWW", "1 3 3 won")]
     [InlineData("SWW +9d R", "1 2 2 won")] // what was won is still there

@@ -23,7 +23,7 @@ public class HomeStepTests
         Home.Show([Step<SettingUI>("first"), Step<ContactUI>("second"), Step<RedeemInputUI>("third")]);
         m_World.Run(2);
         Assert.Equal(["first"], m_Shown);
-        m_Due.Remove("second"); // the first screen has dealt with it
+        m_Due.Remove("second"); // the first screen has made the second one needless
         UIManager.Ins.CloseUI<SettingUI>(.25f);
         m_World.Run(.7f);
         Assert.Equal(["first", "third"], m_Shown);
@@ -176,7 +176,7 @@ public class HomeStepTests
         Assert.Equal((follows, !follows), (UIManager.Ins.IsOpened<SettingUI>(), HighCanvas.Ins.IsCovered));
         Assert.True(HighCanvas.Ins.ShowsBar);
         m_World.Run(.13f);
-        Assert.Equal((!follows, !follows), (GamePlayManager.Ins.Active, HighCanvas.Ins.Flights.Children.Count > 0)); // above the cover, behind a screen
+        Assert.Equal((!follows, !follows), (GamePlayManager.Ins.Active, HighCanvas.Ins.Flights.Children.Count > 0)); // not over another screen
         m_World.Run(2);
         Assert.Equal(("500", !follows, follows), (HighCanvas.Ins.CoinDisplay.Label.Text, GamePlayManager.Ins.Active, Home.Active));
     }
@@ -501,7 +501,7 @@ public class HomeStepTests
         var screen = UIManager.Ins.OpenUI<ChangeGameBGUI>();
         screen.Configure(new HarbourPlace(), 30, 59, isNew);
         m_World.Run(9);
-        Assert.Equal(isNew, screen.Active); // a new place stays until it was seen
+        Assert.Equal(isNew, screen.Active); // a new place stays until the player leaves it
         m_World.Keys.PressBack();
         m_World.Run(2);
         Assert.Equal((false, TabPage.Home, false), (screen.Active, HomeTab.Ins.Current, GameManager.Ins.IsBlocked));

@@ -108,7 +108,7 @@ public class ResultTests
     {
         Purse.Heart = 5;
         var screen = RunOut();
-        for (var i = 0; i < 3; i++) // to the loss, back to the offer, and again
+        for (var i = 0; i < 3; i++) // to the page with the loss, back to the offer, and there again
         {
             var cross = screen.Find<PopupFrame>()!.CloseButton.WorldMiddle;
             for (var click = 0; click < 2; click++) World.Tap(cross); // a double click turns one page

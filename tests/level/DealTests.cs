@@ -114,7 +114,7 @@ public class DealTests
         LevelDataBase[] own =
         [
             Level(titlesInPile: 1), Level(titlesInPile: 5), Level(titlesInPile: 8), Level(titlesInPile: 3, ordered: "Hours"),
-            Level(docks: [9, 10, 11, 12], titlesInPile: 5), Level(docks: [9, 10, 11, 12], titlesInPile: 6), // the pile has 6 cards
+            Level(docks: [9, 10, 11, 12], titlesInPile: 5), Level(docks: [9, 10, 11, 12], titlesInPile: 6), // the pile has only 6 cards
         ];
         var shipped = LevelRecipe.Shipped.Where(level => !level.DontSF && !level.NewRuleShuffle);
         var seed = 0;
@@ -134,7 +134,7 @@ public class DealTests
     {
         var places = Enumerable.Range(1, 200).SelectMany(seed => Run(Level(), seed: seed).Pack.Index())
             .Where(card => card.Item.StateCard == StateCard.Icon).Select(card => card.Index / 26.0).ToList();
-        Assert.InRange(places.Count, 600, 1100); // of 1600 title cards
+        Assert.InRange(places.Count, 600, 1100); // out of 1600 title cards
         Assert.InRange(places.Average(), .4, .6);
     }
 

@@ -20,7 +20,7 @@ public class DoubleSaleTests
     [InlineData("+1d b R", false, true, 4500)]
     [InlineData("+1d b f f R f h", false, false, 5500)]
     [InlineData("+1d b +200d h", false, true, 4500)]
-    [InlineData("+1d b +200d R h", false, false, 5500)] // home opens the free pack
+    [InlineData("+1d b +200d R h", false, false, 5500)] // home opens the free pack by itself
     [InlineData("+1d b +285d h", true, true, 4500)] // the next sale has begun
     [InlineData("+1d b +285d b", false, true, 9500)]
     [InlineData("+1d b f b f h", false, false, 10500)] // a second order was on its way

@@ -27,7 +27,7 @@ public class EndlessOfferTests
     [InlineData("fff b b", 4, 6650)]
     [InlineData("fff b +6d R h", 4, 3650)]
     [InlineData("fff +7d b", 0, 3650)]
-    [InlineData("fff +7d f", 0, 650)] // the step it was meant for is gone
+    [InlineData("fff +7d f", 0, 650)] // the tap was meant for a step of last week
     [InlineData("fff +7d h f", 1, 750)]
     [InlineData("fff +21d h -21d h", 0, 650)]
     public void StepsAreTakenInOrderUntilMonday(string days, int next, int coins)

@@ -55,7 +55,7 @@ public sealed class CloudSyncTests : DevicesTests
         HomeUI.Only = ["first daily gift"];
         SeverTime.SetServerTime(home.World.Clock.Now);
         home.Run(4);
-        Assert.False(UIManager.Ins.IsOpened<DailyLoginUI>()); // the player isn't back yet
+        Assert.False(UIManager.Ins.IsOpened<DailyLoginUI>()); // nothing opens before the player is back
         home.World.Pointer.MoveTo(new Vector2(100, 100));
         home.Run(4);
         Assert.True(UIManager.Ins.IsOpened<DailyLoginUI>());

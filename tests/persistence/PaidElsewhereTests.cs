@@ -83,11 +83,11 @@ public sealed class PaidElsewhereTests : DevicesTests
         foreach (var (game, device) in games.Zip(["ahead", "buyer"]))
         {
             game.World.MakeCurrent();
-            Assert.Equal((device, coins + 800, boosters + 3, false), // 500 and 300 coins, two undos and a topic
+            Assert.Equal((device, coins + 800, boosters + 3, false), // the steps hold 500 and 300 coins, two undos and a choose-topic
                 (device, game.Coins, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount), SeasonPassManager.Ins.HasPremiumPass));
         }
         ahead.Again(m_File, december.AddHours(1), Trouble.Offline);
-        Assert.Equal((true, 0), (SeasonPassManager.Ins.HasPremiumPass, SeasonPassManager.Ins.GetRewardWaitingCount())); // a turned clock brings none twice
+        Assert.Equal((true, 0), (SeasonPassManager.Ins.HasPremiumPass, SeasonPassManager.Ins.GetRewardWaitingCount())); // nothing comes a second time
     }
 
     /// <summary>Two devices play apart, and one of them buys coins. That must not empty the other's piggy bank.</summary>

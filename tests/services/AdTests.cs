@@ -73,7 +73,7 @@ public class AdTests
         if (sinceReward > 0)
         {
             Ads.ShowRewardAds(Note("reward"));
-            m_Log.Clear(); // there was no film to show, which doesn't matter here
+            m_Log.Clear(); // no film was ready, which doesn't matter here
             Wait(sinceReward);
         }
         Ads.TryShowInter(Note("next"));
@@ -295,7 +295,7 @@ public class AdTests
             services.SecondAds.Told += Note;
             EventManager.AddListener<OnAdBreak>(cover => isCovered = cover.IsActive);
             world.Run(1);
-            var pays = isFirst ? trouble == Trouble.None && !isImpatient : trouble is Trouble.None or Trouble.AdBreaks; // the second pays before
+            var pays = isFirst ? trouble == Trouble.None && !isImpatient : trouble is Trouble.None or Trouble.AdBreaks; // the second network pays first
             Ask(AdKind.Interstitial, 1, go => Ads.FirstShowInterFirstTime(go, go));
             Ask(AdKind.Interstitial, 1, Ads.TryShowInter);
             for (var film = 0; film < 2; film++) Ask(AdKind.Rewarded, pays ? 1 : 0, Ads.ShowRewardAds);

@@ -138,7 +138,7 @@ public class ReportTests
         m_World.Run(1);
         Assert.Equal(kept, CloudSaveManager.Ins.LoadData<string>("user_property_cloud"));
         Assert.Equal((told, ""), (string.Join(", ", m_Log), web.Asked)); // the makers have no server of their own
-        Assert.Equal(told.Contains("set_camp_name"), m_World.Prefs.GetBool("set_firebase_property")); // or it is told at each start
+        Assert.Equal(told.Contains("set_camp_name"), m_World.Prefs.GetBool("set_firebase_property")); // otherwise it would be reported at each start
     }
 
     [Theory]

@@ -210,7 +210,7 @@ sealed class Pace(string? folder)
             var isPlaying = m_Top is CollectionPackOpenUI || IsAsked || Now < m_Opened + c_Stuck;
             if (m_IsPatient ? isPlaying && (m_Green == null && !IsAsked || Now < m_Seen + c_Watches) : Now < m_Seen + c_Hurries) return;
             if (m_Top is not IntrolUI && Now < m_Opened + c_Stuck * 2) m_World.Keys.PressBack();
-            else m_World.Keys.PressEnter(); // there was no way back, or one press too many would pause the level
+            else m_World.Keys.PressEnter(); // the back key had no effect, or another press would pause the level
             m_Tapped = m_Seen = Now;
             return;
         }

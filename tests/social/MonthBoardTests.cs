@@ -21,7 +21,7 @@ public sealed class MonthBoardTests : IDisposable
     {
         var game = new EventGame(11, start);
         game.Play(days);
-        Assert.Equal(score, MonthScore.Of(game.World.Clock.Now.AddSeconds(-1))); // the clock moves on when it is read
+        Assert.Equal(score, MonthScore.Of(game.World.Clock.Now.AddSeconds(-1))); // the test's clock goes on each time it is read
         Assert.Equal(score, Top(game.World, isCountry: false).Own.Score);
     }
 

@@ -64,7 +64,7 @@ public class ProfileScreenTests
         var screen = Screen<UserProfile>();
         var own = screen.Find<ProfileFacts>()!.Find<PlayerPicture>()!;
         Assert.Equal(UserProfileManager.Ins.Portrait, own.Face.Look);
-        world.Tap(own); // as its button does, the picture opens the editor
+        world.Tap(own); // a tap on the picture opens the editor, like the button
         world.Run(.5f);
         var editor = screen.Find<ProfileEditor>()!;
         var save = editor.Find<TextButton>()!;
@@ -159,7 +159,7 @@ public class ProfileScreenTests
             Assert.Equal(visit == 0, Screen<NewFrameUI>().Active);
             game.World.Run(2);
             if (isWorn && visit == 0) game.World.Tap(Screen<NewFrameUI>().Find<TextButton>()!);
-            game.World.Keys.PressBack(); // nothing can stop the flight
+            game.World.Keys.PressBack(); // the back key must not stop the flight
             game.World.Run(2);
             Assert.False(Screen<NewFrameUI>().Active || GameManager.Ins.IsBlocked);
         }

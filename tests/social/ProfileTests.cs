@@ -53,7 +53,7 @@ public class ProfileTests
     [Theory]
     [InlineData(" Robin ", "Avatar3", "Frame2", "Token1", "Robin Avatar3 Frame2 Token1")]
     [InlineData("   ", "Avatar3", "Frame1", "", "Ada Avatar3 Frame1 ")]
-    [InlineData("Robin", "Avatar9", "Frame8", "Token2", "Robin Avatar2 Frame2 Token1")] // locked ones stay away
+    [InlineData("Robin", "Avatar9", "Frame8", "Token2", "Robin Avatar2 Frame2 Token1")] // locked looks can't be chosen
     [InlineData("0123456789012345678901234567890123456789", "Avatar2", "Frame2", "Token1", "01234567890123456789012345678901 Avatar2 Frame2 Token1")]
     [InlineData("012345678901234567890123456789🇩🇪", "Avatar2", "Frame2", "Token1", "012345678901234567890123456789 Avatar2 Frame2 Token1")]
     public void PlayersWearWhatTheyOwn(string name, string avatar, string frame, string token, string worn)
@@ -62,7 +62,7 @@ public class ProfileTests
         Assert.Equal((true, "Token1"), (Profile.GrantToken("Token1"), Profile.TokenName));
         Assert.False(Profile.GrantToken("Token1"));
         Assert.True(Profile.GrantToken("Token3"));
-        Assert.Equal("Token1", Profile.TokenName); // only who has none wears it at once
+        Assert.Equal("Token1", Profile.TokenName); // a badge is only worn at once by players who have none
         Profile.Wear("Ada", "Avatar2", "Frame2", "Token1");
         Profile.Wear(name, avatar, frame, token);
         game.Play("R");

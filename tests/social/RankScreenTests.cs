@@ -25,7 +25,7 @@ public class RankScreenTests
                 world.Run(.1f);
             }
             Assert.Equal(Seen(other), Seen(board));
-            Assert.Equal(!hasHead || rank > 3, Seen(board).Exists(static part => part.Contains("Robin"))); // the best three stand above
+            Assert.Equal(!hasHead || rank > 3, Seen(board).Exists(static part => part.Contains("Robin"))); // the first three stand above the list
             other.Destroy();
             var rows = board.Find<ScrollView>()!;
             rows.Offset = rows.Range;
@@ -101,7 +101,7 @@ public class RankScreenTests
         Assert.Equal((rows.Range, rows.Range), (furthest, rows.Offset));
     }
 
-    /// <summary>The board is wholly in sight, or all but its rim.</summary>
+    /// <summary>All four rows fit into the list, or all but its rim.</summary>
     [Theory]
     [InlineData(800)]
     [InlineData(500)]
@@ -115,7 +115,7 @@ public class RankScreenTests
         Assert.DoesNotContain(list.All<SlabButton>(), static button => button.Active);
     }
 
-    /// <summary>The prize holds one reward of each kind, and one more.</summary>
+    /// <summary>The prize of the first place gets one reward of each kind, and one more. All of them must be in sight.</summary>
     [Fact]
     public void AllThatAPlaceWinsIsInSight()
     {
@@ -376,7 +376,7 @@ public class RankScreenTests
         game.Play(wait);
         game.World.Run(3);
         var best = FakeLeadeboardManager.Ins.GetTop()[0];
-        var stand = Page.Find<WeekBoard>()!.All<BoardStand>().Last(); // the first place lies in front
+        var stand = Page.Find<WeekBoard>()!.All<BoardStand>().Last(); // the first place is drawn last
         Assert.Equal([best.ShortName(13), $"{best.Score}"], stand.All<Label>().Select(static label => label.Text));
     }
 

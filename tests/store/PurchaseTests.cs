@@ -89,7 +89,7 @@ public sealed class PurchaseTests : IDisposable
         world.Run(.1f);
         var before = Purse();
         var paid = "";
-        Services.Current.Store.PurchasePending += _ => paid = Kill(save); // nothing of it is saved yet
+        Services.Current.Store.PurchasePending += _ => paid = Kill(save); // killed before any of the payment is saved
         Buy(world, product);
         var after = Purse();
         Assert.True(before != after && m_Answers.Single().IsBought, $"{product} brings nothing");
@@ -155,7 +155,7 @@ public sealed class PurchaseTests : IDisposable
         }, $"{CurrencyManager.Ins.Coin} coins");
         Assert.Single(m_Store.ReadCollection("orders of "));
         Services.Current.Trouble = Trouble.None;
-        Buy(world, product); // such as the next season's pass
+        Buy(world, product); // can be bought again, such as the pass of the next season
         Assert.Equal("", m_Answers[^1].Problem);
     }
 

@@ -259,7 +259,7 @@ public class SaleTests
     [Fact]
     public void NothingIsSoldBehindTheAwningOfTheShopOrItsTab()
     {
-        AdsManager.Ins.FirstShowInter = true; // makes the list longer
+        AdsManager.Ins.FirstShowInter = true; // shows more products, which makes the list longer
         ShopUI.Enter();
         m_World.Run(2);
         var list = UIManager.Ins.GetUI<ShopUI>().Find<ScrollView>()!;
@@ -357,7 +357,7 @@ public class SaleTests
             for (var i = 0; i < last; i++) m_World.Tap(Arrows()[end > 0 ? ^1 : 0].WorldMiddle);
             Assert.Equal((end, 1, last + 1), (offers.MoveIndex, Arrows().Count, Dots(offers)));
         }
-        foreach (var index in new[] { 1, 0 }) // the edge of the neighbour does the same
+        foreach (var index in new[] { 1, 0 }) // a tap on the edge of a neighbour must open that offer
         {
             m_World.Tap(offers.WorldMiddle + new Vector2(index == 1 ? 525 : -525, 200));
             Assert.Equal(index, offers.MoveIndex);
@@ -375,7 +375,7 @@ public class SaleTests
         var (from, first) = (offers.WorldMiddle, offers.Windows[0]);
         var place = first.WorldPosition.X;
         m_World.Hold(from, from + new Vector2(300, 0), .3f);
-        Assert.InRange(first.WorldPosition.X - place, 50, 150); // there is none before it
+        Assert.InRange(first.WorldPosition.X - place, 50, 150); // the first offer must give way only a little, because there is none before it
         m_World.Pointer.Release();
         m_World.Run(1);
 

@@ -60,9 +60,9 @@ public class AudioControlerTests
         var tune = m_Audio.Music.Clip;
         m_Audio.FirstTrack = static () => 1; // the next level has another tune
         m_Audio.SwitchMusicMode(MusicMode.Home);
-        m_World.Run(10); // a prize and its cards
+        m_World.Run(10); // the player sees a prize and its cards
         m_World.Clock.Scale = 0;
-        m_World.Run(8); // a film
+        m_World.Run(8); // the player watches a film
         m_World.Clock.Scale = 1;
         m_Audio.SwitchMusicMode(MusicMode.Game);
         m_World.Run(13);

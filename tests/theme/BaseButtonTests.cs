@@ -71,7 +71,7 @@ public class BaseButtonTests
         Assert.Equal(["tap", "tap", "paid"], m_Done);
     }
 
-    /// <summary>The moves may run out while the player already clicks on the next card.</summary>
+    /// <summary>The offer of more moves may open while the player clicks on the next card. That click must not buy anything.</summary>
     [Fact]
     public void NobodyPaysWithAClickThatWasMeantForWhatWasThereBefore()
     {

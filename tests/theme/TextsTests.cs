@@ -15,7 +15,7 @@ public class TextsTests
             for (var i = 1; i < all.Length; i++)
                 if (all[i] != null && Marks(all[i]) != Marks(all[0]))
                     faults.Add($"{key}, {Texts.Languages[i]}: {Marks(all[i])} in place of {Marks(all[0])}");
-        Assert.True(faults.Count == 0, string.Join('\n', faults)); // for a new language: all that is still to be translated
+        Assert.True(faults.Count == 0, string.Join('\n', faults)); // in a new language, this lists all that is still to be translated
 
         static string Marks(string? text) =>
             string.Join(' ', Regex.Matches(text ?? "", @"\{\d+(?=[^}]*\})|</?color[^>]*>").Select(mark => mark.Value).Order());
@@ -28,7 +28,7 @@ public class TextsTests
         Assert.Equal(Texts.Languages, listed.Select(code => code.Groups[1].Value));
     }
 
-    [Theory] // such names stand side by side, or run in the same month
+    [Theory] // names that stand side by side, or run in the same month, must differ
     [InlineData("^Topic_")]
     [InlineData("^Album_[a-z]")]
     [InlineData(@"^Card_\d")]

@@ -60,7 +60,7 @@ public class TopicSelectorTests
     /// <summary>A level has a letter for each topic. A digit after it is its number of cards, and "!" means that it must stay.</summary>
     [Theory]
     [InlineData("", "ABC", "XY", "", 0)]
-    [InlineData("AB AC", "A9BC", "X", "A", 9)] // one topic, though the two others have fewer cards
+    [InlineData("AB AC", "A9BC", "X", "A", 9)] // replaces one topic instead of two, even if more cards change
     [InlineData("AB", "A3B2", "X", "B", 2)]
     [InlineData("AB", "A3B2!", "X", "A", 3)]
     [InlineData("AB CD", "ABCD", "XYZ", "AC", 2)]

@@ -70,7 +70,7 @@ public class MoveSuggestionTests
     {
         var board = new TestBoard("A1|B1|#C1 A2", "|", pile: "C2 B2", change: static save => save.MoveUse = 0);
         board.World.Run(38);
-        board.World.Tap(board.Topic(0)); // somebody is still there
+        board.World.Tap(board.Topic(0)); // a tap shows that the player is still there
         board.World.Run(7);
         Assert.False(BoosterControler.Ins.Stage.IsOn);
         board.World.Run(7);
@@ -78,7 +78,7 @@ public class MoveSuggestionTests
         for (var frame = 0; frame < 120; frame++)
         {
             board.World.Step(1 / 60f);
-            Assert.False(board.World.IsLively); // the player may have left: nothing needs all its pictures
+            Assert.False(board.World.IsLively); // the player may have left, so that fewer frames are enough
         }
         board.World.Tap(board.Pack);
         Assert.Equal((null, "C2"), (TutorialControl.Ins.PointsAt, TestBoard.Show(board.Row.CardsInRow())));
@@ -96,7 +96,7 @@ public class MoveSuggestionTests
         Assert.NotNull(TutorialControl.Ins.PointsAt);
     }
 
-    /// <summary>A touchpad presses and lets go within one frame.</summary>
+    /// <summary>Uses a touchpad, which presses and releases within one frame.</summary>
     [Theory]
     [InlineData(BoosterType.Magnet)]
     [InlineData(BoosterType.ChooseTopic)]

@@ -270,7 +270,7 @@ public class TutorialTests
         Assert.IsNotType<BoosterContainer>(m_World.TouchedAt(Bar.boosterContainers[0].WorldMiddle)); // the boosters still fade
         m_Play.Hand.DrawCard();
         m_World.Run(1.5f);
-        Assert.Equal((true, Texts.Get("Lesson_Joker")), (IsTaught, Said)); // who plays on at once can still read it
+        Assert.Equal((true, Texts.Get("Lesson_Joker")), (IsTaught, Said)); // players who go on at once must be able to read it, too
         var docks = TableManager.Ins.ListDockUnlock;
         var landed = docks.FindIndex(dock => dock.TopCard!.StateCard == StateCard.Joker);
         Assert.True(!isInTheWay || m_Play.Hand.PickFromDock(docks[landed]));

@@ -44,7 +44,7 @@ sealed class CountsOn : Promise
                 continue;
             }
             count.InARow = 0;
-            if (invitations.Exists(button => SavedOwners.BelongsTo(owner, button))) count.BeginAnew(); // nobody has to begin an event
+            if (invitations.Exists(button => SavedOwners.BelongsTo(owner, button))) count.BeginAnew(); // the player hasn't joined the event
             if (!count.IsKnown || ++count.Dry < count.AskAt || life.Now < count.Last.AddDays(c_Days)) continue;
             var isHeldUp = CountsForOthers(life, owner);
             if (isHeldUp && count.IsSuspect)

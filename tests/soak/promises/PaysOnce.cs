@@ -20,8 +20,8 @@ sealed class PaysOnce : Promise
         for (var i = 0; i < c_Seeds; i++)
         {
             var (one, other) = (life.TakeAll(life.Saved, i), life.TakeAll(snapshot.Saved, i));
-            if (!one.IsDone || !other.IsDone || Signs(one.Last) != Signs(other.Last)) return; // something still waits for one of them
-            if (DayOf(one.Last) != life.Now.Date || DayOf(other.Last) != life.Now.Date) return; // midnight came before the gifts of one of them
+            if (!one.IsDone || !other.IsDone || Signs(one.Last) != Signs(other.Last)) return; // one of them has prizes that can't be taken yet
+            if (DayOf(one.Last) != life.Now.Date || DayOf(other.Last) != life.Now.Date) return; // one of them got the gifts of the next day
             left.Add(Sum(life.Receipts.Paid, one.Paid));
             died.Add(Sum(snapshot.Paid, other.Paid));
             if (Differs() is not { } what) return;

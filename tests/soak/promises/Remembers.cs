@@ -19,15 +19,15 @@ sealed partial class Remembers : Promise
             && IsFresh(m_ToldAt) && !known.Exists(static seen => seen.Count == 0))
             Compare(look, [.. known.SelectMany(static seen => seen).Select(static seen => seen.Look)], "on another device",
                 [.. look.Keys.Where(key => life.Devices.Exists(device => device.Seen.TrueForAll(seen => !HasNotice(seen.Look, key))))]);
-        if (life.IsOffline) life.Twin(isOffline: false); // its home is looked at: some things ask for a network
+        if (life.IsOffline) life.Twin(isOffline: false); // looks at home with a network, because some things there need one
         else m_ToldAt = life.Now;
         life.Devices[0].Seen.Add((life.Now, Look()));
         life.Sitting.World.MakeCurrent();
         if (deed.Kind is not (DeedKind.Visit or DeedKind.Lose)) return;
         var again = life.Twin(ways: life.Ways);
-        if (again.Came.Count > 0) return; // it had something to tell
+        if (again.Came.Count > 0) return; // the new start has shown something, so home may differ
         if (again.World.Clock.Now.Date != life.Now.Date) return; // midnight came meanwhile
-        if (again.Receipts.Paid.Count > 0 && life.Sitting.Began.Date != life.Now.Date) return; // what the old day still owed
+        if (again.Receipts.Paid.Count > 0 && life.Sitting.Began.Date != life.Now.Date) return; // paid what was left of the day before
         Compare(Look(), [look], "after a new start");
         if (CurrencyManager.Ins.Heart is var left && left < hearts) throw new Finding("a new start costs hearts", $"{left} are left of {hearts}");
 

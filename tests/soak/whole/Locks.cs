@@ -16,7 +16,7 @@ sealed class Locks
         var game = GamePlayManager.Ins;
         var boosters = BoosterControler.Ins;
         var done = (game.Counts.MoveUse, game.Counts.BoosterSpend);
-        if (done != m_Done) m_On.Clear(); // four boosters in a row are no lock
+        if (done != m_Done) m_On.Clear(); // each booster counts anew, or four in a row would look like a lock
         m_Done = done;
         if (boosters.IsChoosingTopic) seesBoard = false;
         Count("BlockAllClick", game.BlockAllClick);

@@ -95,7 +95,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
     {
         var card = move.Run![^1];
         for (var i = 0; i < 30 && (!card.Effect.StateFace || move.Run.Exists(card => card.IsMoving)); i++) world.Step(1 / 30f);
-        if (!card.Effect.StateFace || card.CardInDockReady && m_Table.Row[^1] != card) return; // the next one from the pile already lies on it
+        if (!card.Effect.StateFace || card.CardInDockReady && m_Table.Row[^1] != card) return; // the card is covered by the next one from the pile
         var to = move.Topic?.WorldPosition ?? move.Dock!.CardP.ToWorld(move.Dock.PlaceOf(Math.Max(0, move.Dock.ListCard.Count - 1)));
         var place = move.Topic != null ? $"topic {m_Table.TopicDocks.IndexOf(move.Topic)}" : $"dock {m_Table.Docks.IndexOf(move.Dock!)}";
         Note($"drags {card.SelectedTopic} {card.NameSprite} to {place}");
