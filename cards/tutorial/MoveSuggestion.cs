@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Shows a move to a player who has done nothing for long, once in a level: a glass looks the board over, both places stand out, and a
-/// hand goes the way. Any tap ends it, and does what taps do.
+/// Shows a move to a player who has done nothing for long, once in a level: a magnifying glass moves over the board, both places stand out,
+/// and a hand shows the way. Any tap ends it, and has its usual effect as well.
 /// </summary>
 public sealed class MoveSuggestion : Node
 {

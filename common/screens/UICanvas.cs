@@ -51,7 +51,7 @@ public abstract class UICanvas : Rect
     /// <summary>What the top bar shows while the screen is open. Null leaves that to the screen below.</summary>
     public virtual TopBar? Bar => null;
 
-    /// <summary>True while the screen fades away. It wants nothing any more then.</summary>
+    /// <summary>True while the screen fades away. Its wishes for the board and the top bar no longer count then.</summary>
     public bool Leaving => m_Closing is { Alive: true };
 
     /// <summary>True if the screen is open and doesn't fade away.</summary>

@@ -57,7 +57,7 @@ public abstract class Tween
     /// <summary>Makes the tween run on real time, whatever the game's speed.</summary>
     public Tween Real() { IsReal = true; return this; }
 
-    /// <summary>Marks a small motion that only pleases the eye. While nobody touches the game, fewer pictures of it will do.</summary>
+    /// <summary>Marks a small motion that only pleases the eye. While nobody touches the game, it is drawn in fewer frames.</summary>
     public Tween Idly() { IsIdle = true; return this; }
 
     /// <summary>Makes the tween this many times as fast, from where it is now.</summary>

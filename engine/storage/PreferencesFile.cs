@@ -197,7 +197,8 @@ sealed class PreferencesFile : IDisposable
     }
 
     /// <summary>
-    /// Closes the file, which waits for the disk anyway. A run that hasn't begun is left out, as all other threads may be busy for long.
+    /// Closes the file, which brings everything onto the disk. A <see cref="Sync"/> that still waits for a free thread does nothing
+    /// afterwards.
     /// </summary>
     public void Dispose()
     {

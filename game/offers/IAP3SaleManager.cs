@@ -35,7 +35,7 @@ public sealed class IAP3SaleManager() : EventBase<IAP3SaleManager, IAP3SaleDataC
 
     public void MarkPopupSeen() => s_HasShown.Value = true;
 
-    /// <summary>Ends a sale whose days are over, and begins the next one when it has rested.</summary>
+    /// <summary>Ends a sale whose days are over, and begins the next one when the days of rest are over.</summary>
     public void RefreshCycleIfExpired()
     {
         if (!IsFeatureUnlocked() || GetRemainingTime() > TimeSpan.Zero) return;

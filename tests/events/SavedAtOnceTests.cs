@@ -34,7 +34,7 @@ public class SavedAtOnceTests
                 var values = deed.GetParameters().Select(ValueOf).ToArray();
                 if (deed.IsGenericMethod || values.Contains(this)) continue;
                 deed.Invoke(manager, values);
-                game.World.Step(1); // days that have waited for this call end
+                game.World.Step(1); // events may begin a new day once this method was called
                 var left = StateOf(manager);
                 manager.GetType().GetMethod("Load")!.Invoke(manager, null);
                 var found = StateOf(manager);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Row of a list; the first three places shine in gold, silver and bronze. The player's own row is a leaf slab.</summary>
+/// <summary>Row of a list; the first three places shine in gold, silver and bronze. The player's own row is a green slab.</summary>
 public sealed record ListRow(int Rank = 0) : Look
 {
     public static readonly Look Own = new Slab(Hue.Leaf) { Radius = 50, Lip = 14, Swell = 4, Gloss = .14f };

@@ -8,7 +8,8 @@ static class LineBreaks
     const string c_NeverFirst = "、。，．・：；？！ー」』】）〉》»”’…々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]}%—";
 
     /// <summary>
-    /// Signs that end a Japanese phrase. There are no blanks, but phrases begin with other letters than the hiragana, or を, that end them.
+    /// Signs that end a Japanese phrase. Japanese has no blanks: a phrase ends with such a sign, or with hiragana when another kind of
+    /// letter follows.
     /// </summary>
     const string c_EndsPhrase = "、。，．！？…」』】）〉》を";
 
