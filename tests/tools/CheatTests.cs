@@ -58,13 +58,13 @@ public sealed class CheatTests : IDisposable
         var world = Start("--cheat");
         Do(world, "Level", "Play N", 30);
         world.Run(8);
-        Do(world, "Level", "Bars or not");
+        Do(world, "Level", "Toggle bars");
         Assert.False(UIManager.Ins.IsOpened<GameplayUI>());
         world.Tap(HighCanvas.Ins.Notices.Find<CheatButtons>()!.Children.OfType<SlabButton>().Single());
         world.Run(.5f);
         Assert.True(UIManager.Ins.IsOpened<CheatUI>());
-        Do(world, "Level", "Arrows or not");
-        Do(world, "Level", "Bars or not");
+        Do(world, "Level", "Toggle arrows");
+        Do(world, "Level", "Toggle bars");
         Assert.True(UIManager.Ins.IsOpened<GameplayUI>());
         world.Tap(HighCanvas.Ins.Notices.Find<CheatButtons>()!.All<SlabButton>().First());
         Assert.Equal(28, LevelManager.Ins.IndexLevel);
@@ -99,7 +99,7 @@ public sealed class CheatTests : IDisposable
         SkyStreakManager.Ins.RefreshEventIfExpired();
         Assert.Equal((5, true), (reached, SkyStreakManager.Ins.WaitingForRecycle));
 
-        Do(world, "Sky streak", "Anew");
+        Do(world, "Sky streak", "Reset");
         Assert.Equal((0, false), (SkyStreakManager.Ins.CurrentStreak, SkyStreakManager.Ins.WaitingForRecycle));
     }
 
@@ -109,7 +109,7 @@ public sealed class CheatTests : IDisposable
         var world = Start("--cheat");
         Do(world, "Journey", "Take all");
         Do(world, "Level", "Go to N", 5);
-        Do(world, "Season pass", "N coins of it", 100);
+        Do(world, "Season pass", "N month's coins", 100);
         Do(world, "Card streak", "N points", 100);
         Assert.Equal((0, 0), (SeasonPassManager.Ins.CurrentResource, CardStreakManager.Ins.CurrentExp));
         Assert.DoesNotContain(JourneyManager.Ins.Stages.Take(30), static stage => JourneyManager.Ins.IsClaimed(stage) && !JourneyManager.IsReached(stage));
@@ -129,7 +129,7 @@ public sealed class CheatTests : IDisposable
         Do(world, "Zelto rush", "Start");
         Do(world, "Zelto rush", "N wins", 50);
         Assert.True(rush.Data.PlayerWin);
-        Do(world, "Zelto rush", "Anew");
+        Do(world, "Zelto rush", "Reset");
         Do(world, "Zelto rush", "Start");
         Do(world, "Zelto rush", "Others win");
         rush.RefreshEventIfExpired();

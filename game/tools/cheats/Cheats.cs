@@ -14,30 +14,30 @@ public static partial class Cheats
     [
         new("Level", () => $"{Level.NumberText}, {Level.NextType}",
             ("Go to N", GoTo), ("Play N", Play), ("Win N levels", WinLevels),
-            ("Win this one", _ => OnBoard(() => Board.WinCheat())), ("N moves left", LeaveMoves), ("Lose this one", _ => Lose()),
+            ("Win this level", _ => OnBoard(() => Board.WinCheat())), ("N moves left", LeaveMoves), ("Lose this level", _ => Lose()),
             ("Show a move", _ => OnBoard(Board.Suggestion.EventBoosterSuggest)),
-            ("Level before", _ => OnBoard(Board.PreLevelImmediate)), ("Level after", _ => OnBoard(Board.NextLevelImmediate)),
-            ("Arrows or not", _ => HighCanvas.Ins.Notices.Find<CheatButtons>()!.ToggleArrows()), ("Bars or not", _ => OnBoard(HighCanvas.Ins.Notices.Find<CheatButtons>()!.ToggleBars))),
+            ("Previous level", _ => OnBoard(Board.PreLevelImmediate)), ("Next level", _ => OnBoard(Board.NextLevelImmediate)),
+            ("Toggle arrows", _ => HighCanvas.Ins.Notices.Find<CheatButtons>()!.ToggleArrows()), ("Toggle bars", _ => OnBoard(HighCanvas.Ins.Notices.Find<CheatButtons>()!.ToggleBars))),
 
         new("Clock", () => Clock.Now.ToString("ddd d MMM yyyy, HH:mm:ss", CultureInfo.InvariantCulture),
-            ("N hours on", n => Turn(TimeSpan.FromHours(n))),
-            ("N days on", n => Turn(TimeSpan.FromDays(n))), ("N days back", n => Turn(TimeSpan.FromDays(-n))),
-            ("Nearly midnight", _ => EndSoon(Clock.Now.Date.AddDays(1) - Clock.Now)), ("Right time", _ => Clock.Turned = TimeSpan.Zero)),
+            ("N hours ahead", n => Turn(TimeSpan.FromHours(n))),
+            ("N days ahead", n => Turn(TimeSpan.FromDays(n))), ("N days back", n => Turn(TimeSpan.FromDays(-n))),
+            ("Nearly midnight", _ => EndSoon(Clock.Now.Date.AddDays(1) - Clock.Now)), ("Real time", _ => Clock.Turned = TimeSpan.Zero)),
 
         new("Purse", () => $"{CurrencyManager.Ins.Coin} coins, {CurrencyManager.Ins.Heart} hearts",
             ("N coins", n => CurrencyManager.Ins.Add(n)), ("No coins", _ => CurrencyManager.Ins.Pay(CurrencyManager.Ins.Coin)),
             ("N boosters", n => Repeat(BoosterManager.Ins.Boosters, booster => booster.Amount = n)),
             ("No hearts", _ => CurrencyManager.Ins.LoseHeart(CurrencyManager.Ins.Heart)), ("All hearts", _ => CurrencyManager.Ins.PlusMaxHeart()),
-            ("N min. endless", n => CurrencyManager.Ins.BeginInfinityHeart(n * 60))),
+            ("N min. unlimited", n => CurrencyManager.Ins.BeginInfinityHeart(n * 60))),
 
-        new("Boosters", () => FirebaseManager.Ins.AllowNewRuleBuyBooster ? "used up, they are bought at once" : "used up, they ask first",
-            ("Other rule", _ => FirebaseManager.Ins.AllowNewRuleBuyBooster ^= true)),
+        new("Boosters", () => FirebaseManager.Ins.AllowNewRuleBuyBooster ? "if none is left, a tap buys one" : "if none is left, a popup asks first",
+            ("Change that", _ => FirebaseManager.Ins.AllowNewRuleBuyBooster ^= true)),
 
         new("Home", () => "shows what is due",
             ("After a start", _ => ComeHome().StartGameFlowHomeUISequence()), ("After a win", _ => ComeHome().RewardAnimationSequence()),
             ("After a loss", _ => ComeHome().TryActiveIAPBundle()), ("New frame", _ => UserProfileManager.Ins.EarnFrame("Frame9")),
             ("New card back", _ => VisualGamePlayManager.Ins.NewBackCard = World.Current.Random.Of([.. VisualGamePlayManager.Ins.ListBackCardData])),
-            ("New wheel", _ => Forget("SpinCountToday", "LastSpinDate"))),
+            ("Reset wheel", _ => Forget("SpinCountToday", "LastSpinDate"))),
 
         Event("Card streak", CardStreakManager.Ins.Config.LevelUnlock, CardStreakManager.Ins.GetRemainingTime, ["CardStreak"],
             () => $"{CardStreakManager.Ins.CurrentExp} points, prize {CardStreakManager.Ins.CurrentTargetIndex + 1}",
@@ -64,8 +64,8 @@ public static partial class Cheats
 
         Event("Climb", RaceStreakManager.Ins.FeatureUnlockLevel, RaceStreakManager.Ins.GetRemainingTime, ["RaceStreak_"],
             () => $"step {RaceStreakManager.Ins.CurrentStep}",
-            ("Set off", _ => RaceStreakManager.Ins.TryStart()), ("N wins", n => Repeat(n, () => RaceStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
-            ("A loss", _ => FallFromClimb()), ("Rested", _ => Turn(RaceStreakManager.Ins.GetRematchCooldownRemainingTime()))),
+            ("Join", _ => RaceStreakManager.Ins.TryStart()), ("N wins", n => Repeat(n, () => RaceStreakManager.Ins.OnWin(new OnCompleteLevel(4)))),
+            ("A loss", _ => FallFromClimb()), ("End the rest", _ => Turn(RaceStreakManager.Ins.GetRematchCooldownRemainingTime()))),
 
         Event("Arena race", ArenaRaceManager.Ins.Config.LevelUnlock, ArenaRaceManager.Ins.GetRemainingTime, ["ArenaRace_"],
             () => $"place {ArenaRaceManager.Ins.Rank()}, {ArenaRaceManager.Ins.User.Score} points",
@@ -73,7 +73,7 @@ public static partial class Cheats
 
         Event("Season pass", SeasonPassManager.Ins.Config.LevelUnlock, SeasonPassManager.Ins.GetRemainingTime, ["SeasonPass_"],
             () => $"{SeasonPassManager.Ins.CurrentResource} coins of the month",
-            ("N coins of it", EarnForPass), ("Next step", _ => ClimbPass()), ("Buy", _ => IAPManager.Ins.Effects[SeasonPassManager.Product]())),
+            ("N month's coins", EarnForPass), ("Next step", _ => ClimbPass()), ("Buy", _ => IAPManager.Ins.Effects[SeasonPassManager.Product]())),
 
         Event("Coin mania", CoinManiaManager.Ins.Config.LevelUnlock, CoinManiaManager.Ins.GetRemainingTime, ["CoinMania_"],
             () => $"{CoinManiaManager.Ins.Score} wins",
@@ -82,26 +82,26 @@ public static partial class Cheats
 
         Event("Holiday party", HolidayPartyManager.Ins.Config.LevelUnlock, HolidayPartyManager.Ins.GetRemainingTime, ["HolidayParty_"],
             () => $"{HolidayPartyManager.Ins.TotalPoints} points, {HolidayPartyManager.Ins.Claimed} presents",
-            ("Begins", _ => Turn(HolidayPartyManager.Ins.Config.EventStartUtc - Clock.UtcNow)),
+            ("Begin", _ => Turn(HolidayPartyManager.Ins.Config.EventStartUtc - Clock.UtcNow)),
             ("N topics", n => HolidayPartyManager.Ins.CountWin(new OnCompleteLevel(n)))),
 
         new("Halloween", () => $"{FirebaseManager.Ins.Halloween.Choice}, next level: {VisualGamePlayManager.ThemeOfToday}",
             ("On", _ => Dress("on")), ("Off", _ => Dress("off")), ("By date", _ => Dress("auto")),
             ("Start popup", _ => InSight(() => UIManager.Ins.OpenUI<HalloweenStartEvent>())),
-            ("Next with ice", _ => PlayIce()), ("N hits on ice", n => OnBoard(() => Repeat(n, HitIce)))),
+            ("Next ice level", _ => PlayIce()), ("N hits on ice", n => OnBoard(() => Repeat(n, HitIce)))),
 
         new("Missions", () => $"{MissionManager.Ins.ClaimedMissions} claimed, gift {MissionManager.Ins.CurrentTaskIndex} is next",
-            ("N steps in each", n => Repeat(MissionManager.Ins.Missions, mission => mission.Count(n))), ("Free gift", _ => Forget("FreeTask0")),
-            ("Anew", _ => Forget("LastLoginDate"))),
+            ("N for each mission", n => Repeat(MissionManager.Ins.Missions, mission => mission.Count(n))), ("Free gift", _ => Forget("FreeTask0")),
+            ("Reset", _ => Forget("LastLoginDate"))),
 
         new("Daily gifts", () => $"day {DailyLoginManger.Ins.AmountDayLoginInWeek + 1} of 7, {DailyLoginManger.Ins.AmountDayLogin} in this round",
             ("Next day", _ => Turn(TimeSpan.FromDays(1))), ("N taken", n => DailyLoginManger.Ins.AmountDayLogin = n),
-            ("Anew", _ => Forget("KeyAmountDayLogin", "KeyLastTimeLogin")), ("Hourly gift", _ => Forget("HourlyGift_"))),
+            ("Reset", _ => Forget("KeyAmountDayLogin", "KeyLastTimeLogin")), ("Hourly gift", _ => Forget("HourlyGift_"))),
 
         new("Journey", () => JourneyManager.Ins.CurrentGameBackground.Name,
             ("Take all", _ => Repeat(JourneyManager.Ins.Stages.TakeWhile(JourneyManager.IsReached).ToList(),
                 stage => JourneyManager.Ins.ClaimReward(stage))),
-            ("Anew", _ => Forget("Journey"))),
+            ("Reset", _ => Forget("Journey"))),
 
         Event("Album", CollectionManager.Ins.Config.MinLevel, CollectionManager.Ins.GetSeasonRemainingTime, ["Collection_"],
             () => $"{CollectionManager.Ins.CollectedCount} cards, {CollectionManager.Ins.StarPoints} stars",
@@ -112,34 +112,34 @@ public static partial class Cheats
 
         new("Ranking of the week", () => $"place {FakeLeadeboardManager.Ins.GetUserGlobalRank()}, {FakeLeadeboardManager.Ins.User.Score} points",
             ("N points", n => FakeLeadeboardManager.Ins.AddScore(n)),
-            ("Ends soon", _ => EndSoon(FakeLeadeboardManager.Ins.GetCurrentWeekEnd() - SeverTime.Now)), ("Anew", _ => Forget("FakeLB_"))),
+            ("Ends soon", _ => EndSoon(FakeLeadeboardManager.Ins.GetCurrentWeekEnd() - SeverTime.Now)), ("Reset", _ => Forget("FakeLB_"))),
 
         new("Ranking of the month", () => $"{LeaderboardManager.Score} points",
             ("N points", n => LeaderboardManager.Ins.AddScore(n)), ("Ends soon", _ => EndSoon(LeaderboardManager.Left)),
             ("N more players", n => _ = TestPlayers.Seed(n)), ("Board of N", TestPlayers.ShowBoard),
-            ("Ask anew", _ => Forget("Leaderboard_GlobalC", "Leaderboard_CountryC"))),
+            ("Load again", _ => Forget("Leaderboard_GlobalC", "Leaderboard_CountryC"))),
 
         new("Offers", () => $"piggy bank {IAPManager.Ins.PiggyBankCoin}",
-            ("N to the pig", n => IAPManager.Ins.AddPiggyBank(n)), ("Starter anew", _ => Forget("startedPack", "BoughtBasicPack")),
-            ("Limited pack", _ => IAPManager.Ins.ActivateLimitedPack()), ("First buys anew", _ => Forget("FirstBuySaleClaimedProductIds")),
+            ("N to the pig", n => IAPManager.Ins.AddPiggyBank(n)), ("Reset starter", _ => Forget("startedPack", "BoughtBasicPack")),
+            ("Limited pack", _ => IAPManager.Ins.ActivateLimitedPack()), ("Reset first buys", _ => Forget("FirstBuySaleClaimedProductIds")),
             ("Three packs", _ => Forget("IAP3Sale_")), ("Double sale", _ => BeginDoubleSale())),
 
         new("Endless offer", () => $"step {EndlessOfferManager.Ins.GetActiveStepIndex() + 1}",
             ("Take N steps", n => Repeat(n, TakeStep)),
-            ("Ends soon", _ => EndSoon(EndlessOfferManager.Ins.GetWeekRemainingTime())), ("Anew", _ => Forget("EndlessOffer_"))),
+            ("Ends soon", _ => EndSoon(EndlessOfferManager.Ins.GetWeekRemainingTime())), ("Reset", _ => Forget("EndlessOffer_"))),
 
-        new("Orders", () => Orders is "" ? "none yet" : $"{Orders.Length} letters long",
-            ("Copy the list", _ => World.Current.Keys.Copied = Orders), ("Damage it", _ => Orders = "{"), ("Begin it anew", _ => Orders = "")),
+        new("Orders", () => Orders is "" ? "none yet" : $"{Orders.Length} characters long",
+            ("Copy the list", _ => World.Current.Keys.Copied = Orders), ("Damage it", _ => Orders = "{"), ("Empty the list", _ => Orders = "")),
 
         new("Ads", () => $"{(GameManager.RemoveAds ? "none" : "on")}, films {(GameManager.Ins.OffAdsReward ? "pay at once" : "are shown")}",
-            ("On or off", _ => GameManager.RemoveAds ^= true), ("Films or not", _ => GameManager.Ins.OffAdsReward ^= true),
-            ("Amid levels", _ => FirebaseManager.Ins.DataShowAdsInternIngamePlay.ActiveShowInterInGame ^= true)),
+            ("Toggle ads", _ => GameManager.RemoveAds ^= true), ("Toggle films", _ => GameManager.Ins.OffAdsReward ^= true),
+            ("Ads in levels", _ => FirebaseManager.Ins.DataShowAdsInternIngamePlay.ActiveShowInterInGame ^= true)),
 
-        new("App store", () => AppStore.IsAvailable ? "as on a phone" : "there is none", ("There or not", _ => AppStore.IsAvailable ^= true),
+        new("App store", () => AppStore.IsAvailable ? "available" : "not available", ("Toggle store", _ => AppStore.IsAvailable ^= true),
             ("New version", _ => InSight(() => AppUpdateNotice.Ins.ShowCustomUpdateNotice(false))), ("Ask for stars", _ => AppStore.AskForReview())),
 
         new("Level files", () => Level.BuildSave ? "levels come from the editor's files" : "levels come with the game",
-            ("Use or not", _ => Level.BuildSave ^= true), ("Write all", _ => WriteLevels()),
+            ("Switch files", _ => Level.BuildSave ^= true), ("Write all", _ => WriteLevels()),
             ("Copy the path", _ => World.Current.Keys.Copied = LevelDataJsonUtility.GetPersistentLevelFolderFullPath())),
 
         new("Player", () => $"{Save.DataPlayer.ListKeyPlayerKey.Count} things are saved",
@@ -153,5 +153,5 @@ public static partial class Cheats
         params (string Name, Action<int> Do)[] cheats) => opens >= EventConfig.Never ? new(name, static () => "never opens") :
         new(name, () => $"{state()}, {(left() > TimeSpan.Zero ? $"{left():d'd 'hh'h 'mm'm'} left" : "closed")}",
             [.. cheats.Select(cheat => (cheat.Name, WhenOpen(opens, cheat.Do))),
-                ("Ends soon", _ => EndSoon(left())), ("Anew", _ => Forget(keys)), ("First time", _ => MeetFirst(opens, keys))]);
+                ("Ends soon", _ => EndSoon(left())), ("Reset", _ => Forget(keys)), ("First time", _ => MeetFirst(opens, keys))]);
 }
