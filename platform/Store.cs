@@ -184,7 +184,7 @@ public sealed class LocalStore(Services services, CloudFile file) : IStore
         }
         catch (SqliteException fault)
         {
-            Log.Warn($"the store can't keep an order: {fault.Message}");
+            Log.Warn($"the store can't save an order: {fault.Message}");
             return false;
         }
     }

@@ -15,7 +15,7 @@ public sealed class HttpWeb : IWeb
 
     public async Task<WebAnswer> Get(string address, float seconds, params (string Name, string Value)[] headers)
     {
-        if (!address.StartsWith("https://", StringComparison.OrdinalIgnoreCase)) throw new HttpRequestException($"{address} isn't safe: only https is");
+        if (!address.StartsWith("https://", StringComparison.OrdinalIgnoreCase)) throw new HttpRequestException($"{address} must begin with https://");
         using var request = new HttpRequestMessage(HttpMethod.Get, address);
         foreach (var (name, value) in headers) request.Headers.TryAddWithoutValidation(name, value);
         using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));

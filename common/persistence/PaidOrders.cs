@@ -64,7 +64,7 @@ public static class PaidOrders
         }
         catch (FormatException fault)
         {
-            Log.Warn("[IAP] which orders belong to this progress can't be read: " + fault.Message);
+            Log.Warn("[IAP] the list of paid orders can't be read: " + fault.Message);
             return null;
         }
     }

@@ -27,7 +27,7 @@ public sealed class RemoteValues(IRemoteConfig source, Action<string> complain)
     /// <summary>Names all keys that nobody has asked for, as they must be misspelt. To be called when all is read.</summary>
     public void NameTheRest()
     {
-        foreach (var key in source.Keys.Except(m_Known)) complain($"{key} is nothing that the game knows");
+        foreach (var key in source.Keys.Except(m_Known)) complain($"{key} is unknown to the game");
     }
 
     static bool IsNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) && number > 0;
@@ -36,7 +36,7 @@ public sealed class RemoteValues(IRemoteConfig source, Action<string> complain)
     {
         var text = Get(key);
         if (isRight(text)) return text;
-        if (text != "") complain($"{key} has to be {rule}, not \"{text}\"; \"{now}\" holds");
+        if (text != "") complain($"{key} has to be {rule}, not \"{text}\"; the game keeps \"{now}\"");
         return null;
     }
 

@@ -18,7 +18,7 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var window = SDL_CreateWindow(title, width, height, common | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window != null && GlScreen.Start(window) is { } screen) return screen;
-        Log.Warn($"no OpenGL that will do, drawing without it: {SDL_GetError()}");
+        Log.Warn($"no suitable OpenGL, drawing without it: {SDL_GetError()}");
         if (window != null) SDL_DestroyWindow(window);
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // or SDL tries OpenGL again and reopens the window, higher by a title bar
         window = SDL_CreateWindow(title, width, height, common);

@@ -140,7 +140,7 @@ public static class Content
         var reader = new Utf8JsonReader(json, new JsonReaderOptions { CommentHandling = s_Strict.ReadCommentHandling, AllowTrailingCommas = true });
         while (reader.Read())
             if (reader.TokenType == JsonTokenType.Null)
-                throw new JsonException("null says nothing; what there is none of is left out", null, json[..(int)reader.TokenStartIndex].Count((byte)'\n'), null);
+                throw new JsonException("null isn't allowed here; remove the entry instead", null, json[..(int)reader.TokenStartIndex].Count((byte)'\n'), null);
     }
 
     /// <summary>

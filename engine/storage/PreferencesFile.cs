@@ -47,7 +47,7 @@ sealed class PreferencesFile : IDisposable
             Ask("PRAGMA synchronous = NORMAL");
             // Folding the journal into the file waits for the disk, so it is done seldom, and best when the game ends
             Ask("PRAGMA wal_autocheckpoint = 4000");
-            if (Ask("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("pages don't fit together", c_Corrupt);
+            if (Ask("PRAGMA quick_check(1)") is not "ok") throw new SqliteException("the database fails its own check", c_Corrupt);
             Ask("CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID");
         }
         catch
@@ -109,7 +109,7 @@ sealed class PreferencesFile : IDisposable
             };
         foreach (var (key, value) in values) m_Checksums[key] = ChecksumOf(key, value);
         var expected = (int)(long)Ask("PRAGMA user_version")!; // 0 in a file that has no checksum yet
-        if (expected != 0 && expected != Checksum) throw new SqliteException("values have changed by themselves", c_Corrupt);
+        if (expected != 0 && expected != Checksum) throw new SqliteException("the values don't match their checksum", c_Corrupt);
         return values;
     }
 

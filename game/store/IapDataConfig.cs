@@ -37,7 +37,7 @@ public static class IapDataConfig
             table.Products.Remove(wrong);
         }
         if (table is { StartedPackActiveDays: > 0 and <= c_Longest, LimitedPackActiveHours: > 0 and <= c_Longest }) return table;
-        Log.Error($"content/purchases.json: StartedPackActiveDays and LimitedPackActiveHours must be 1 to {c_Longest}; the usual times serve");
+        Log.Error($"content/purchases.json: StartedPackActiveDays and LimitedPackActiveHours must be 1 to {c_Longest}; the usual times are used instead");
         (table.StartedPackActiveDays, table.LimitedPackActiveHours) = (c_StartedPackActiveDays, c_LimitedPackActiveHours);
         return table;
     }

@@ -59,7 +59,7 @@ public static class Fonts
     public static SKTypeface Open(string path)
     {
         if (SKTypeface.FromFile(path) is { } typeface && typeface.GetTableSize(c_Shapes) > 0) return typeface;
-        Log.Error($"font {Path.GetFileName(path)} is missing or damaged; another one writes in its place");
+        Log.Error($"font {Path.GetFileName(path)} is missing or damaged; another font is used instead");
         return SKTypeface.Empty;
     }
 }

@@ -109,7 +109,7 @@ public sealed class CollectionDataConfig
         return Content.ReadMonths(c_File, usual, () => (CollectionDataConfig)usual.MemberwiseClone(), static (file, own) =>
         {
             if (own.Mistake() is "") return own;
-            Log.Error($"content/{file}: {own.Mistake()}; the season is as any other");
+            Log.Error($"content/{file}: {own.Mistake()}; the season uses the usual values");
             return null;
         });
     }

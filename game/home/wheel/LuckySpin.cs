@@ -17,7 +17,7 @@ public sealed class LuckySpin
     {
         Prizes = [.. m_Fields.Select(field => new Reward(field.Type, field.Amount))];
         IsWhole = m_Fields.Length == c_Fields && Array.TrueForAll(m_Fields, static field => field is { Type: not RewardType.None, Amount: > 0, Weight: > 0 });
-        if (!IsWhole) Log.Error($"content/wheel.json: needs {c_Fields} Fields, each with a Type, an Amount and a Weight above 0; nobody can turn it");
+        if (!IsWhole) Log.Error($"content/wheel.json: needs {c_Fields} Fields, each with a Type, an Amount and a Weight above 0; the wheel isn't offered");
     }
 
     /// <summary>Prizes on the wheel, the first one at the top, the others to the left of it.</summary>

@@ -17,11 +17,11 @@ public sealed class UserPofileData
         var all = Content.Read<UserPofileData>("profile.json");
         if (!all.FameDatabase.Exists(static row => row.LevelUnLock >= 0))
         {
-            Log.Error("content/profile.json: FameDatabase needs a frame that wins bring; one of wood serves");
+            Log.Error("content/profile.json: FameDatabase needs a frame that won levels unlock; a wooden one is used instead");
             all.FameDatabase.Add(new() { FameName = "Frame1", Fame = Portrait.Kind.Wood });
         }
         if (all.AvatarDatabase.Count > 1) return all;
-        Log.Error("content/profile.json: AvatarDatabase needs two faces or more; a bear and a fox serve");
+        Log.Error("content/profile.json: AvatarDatabase needs two faces or more; a bear and a fox are used instead");
         all.AvatarDatabase = [new() { AvatarName = "Avatar1", LevelUnLock = 1, Avatar = "bear" }, new() { AvatarName = "Avatar2", LevelUnLock = 1, Avatar = "fox" }];
         return all;
     }
