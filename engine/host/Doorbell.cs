@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Pipes;
 using System.Net.Sockets;
 
@@ -6,16 +7,22 @@ namespace Marrowick.Engine;
 /// <summary>Lets a second start reach the game that runs already with the same data.</summary>
 public static class Doorbell
 {
-    /// <summary>Milliseconds to find the running game, and until it has answered: on a slow computer it may be busy starting.</summary>
+    /// <summary>
+    /// Milliseconds to find the running game, and until it has answered or ended: on a slow computer it may be busy.
+    /// </summary>
     const int c_Patience = 1000, c_Longest = 5000;
+
+    /// <summary>Milliseconds between two tries, so that a game that is ending gets the processor.</summary>
+    const int c_Pause = 100;
 
     /// <summary>
     /// Opens what only one game at a time can hold. Returns null if a running game holds it and has come forward. If that game doesn't
-    /// answer, it may be ending just now, so there is a second try.
+    /// answer, it may be ending just now, so this tries again for some seconds.
     /// </summary>
     public static T? Open<T>(string folder, Func<T> open) where T : class
     {
-        for (var isSecond = false; ; isSecond = true)
+        var begun = Stopwatch.GetTimestamp();
+        while (true)
         {
             try
             {
@@ -28,7 +35,8 @@ public static class Doorbell
                     Log.Warn(fault.Message); // tells players with another name why they see the game of the first one
                     return null;
                 }
-                if (isSecond) throw;
+                if (Stopwatch.GetElapsedTime(begun).TotalMilliseconds > c_Longest) throw;
+                Thread.Sleep(c_Pause);
             }
         }
     }

@@ -42,13 +42,13 @@ public class DoorbellTests
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>One start gets the progress, and the other must reach that game instead of complaining.</summary>
+    /// <summary>When the old game has ended at last, one start gets the progress. The other must reach that game instead of complaining.</summary>
     [Fact]
     public void OfTwoStartsWhileAGameEndsNoneComplains()
     {
         var folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString());
         var rings = 0;
-        Doorbell.Answer(folder, () => ++rings == 2);
+        Doorbell.Answer(folder, () => ++rings == 4);
         Assert.Null(Doorbell.Open<Preferences>(folder, static () => throw new IOException("in use")));
     }
 
