@@ -132,7 +132,7 @@ public static class Content
             "System.Single." or "System.Double." => "this must be a number",
             "System.Boolean." => "this must be true or false",
             "System.String." => "this must be a text in quotes",
-            _ => "this can't stand here",
+            _ => "this value is unknown or has the wrong form",
         };
 
     static void RefuseNull(ReadOnlySpan<byte> json)

@@ -77,7 +77,7 @@ public sealed class LevelFileTests : IDisposable
     [InlineData("\"moves\":1,", "", "'Moves' is missing")]
     [InlineData("\"moves\":1", "\"moves\":0", "\"moves\" must be above 0")]
     [InlineData("\"moves\":1", "\"moves\":\"1\"", "moves: this must be a whole number")]
-    [InlineData("[3,8]", "3", "docks: this can't stand here")]
+    [InlineData("[3,8]", "3", "docks: this value is unknown or has the wrong form")]
     [InlineData("[3,8]", "[]", "\"docks\" must list 1 to")]
     [InlineData("\"topicDocks\":2", "\"topicDocks\":0", "\"topicDocks\" must be 1 to")]
     [InlineData("\"ice\"", "\"layout\":[[\"Fruit banana\"],[\"Frut\"]],\"ice\"", "\"layout\" names \"Frut\"")]
