@@ -92,7 +92,8 @@ public class EveryScreenTests
                 texts.Add(title.Text);
                 Assert.True(title.TextSize.X <= title.Width + 1, $"\"{title.Text}\" is wider than its ribbon");
             }
-            Assert.True(texts.Count > 4 || texts.Contains("") || texts.Contains("Marrowick"), $"\"{title.Text}\" is the same in most languages");
+            Assert.True(texts.Count > 4 || texts.Contains("") || texts.Contains("Marrowick"),
+                $"\"{title.Text}\" is missing in content/texts, or the same in most languages");
         }
     }
 

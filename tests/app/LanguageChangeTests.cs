@@ -40,6 +40,6 @@ public class LanguageChangeTests
                     where label.Active && label.WrittenIn == null && !names.Contains(label.Text) && !label.Look.Logo
                     where Regex.IsMatch(label.Text, "[a-z][a-z]") && !label.Text.StartsWith("ID: ")
                     select $"{label}: {label.Text}";
-        Assert.Equal("", string.Join(Environment.NewLine, latin));
+        Assert.True(!latin.Any(), "still English, or missing in content/texts:\n" + string.Join('\n', latin));
     }
 }

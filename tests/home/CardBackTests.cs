@@ -38,7 +38,7 @@ public class CardBackTests
         foreach (var screen in (UICanvas[])[picker, pause])
         {
             board.World.Tap(screen.Find<PopupFrame>()!.CloseButton);
-            board.World.Run(.5f);
+            board.World.Run(1); // or the next tap would be a double click, if both crosses are close to each other
         }
         Assert.Equal(StateGamePlay.Play, GamePlayManager.Ins.CurrenStateGamePlay);
     }

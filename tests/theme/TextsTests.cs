@@ -55,7 +55,7 @@ public class TextsTests
                       from Match use in Regex.Matches(File.ReadAllText(file), uses)
                       where !use.Groups["text"].Captures.All(key => Texts.Has(key.Value))
                           || !use.Groups["picture"].Captures.All(name => Pictures.Has(name.Value))
-                      select $"{use} in {Path.GetFileName(file)}";
+                      select $"{Path.GetFileName(file)} names a text or picture that doesn't exist: {use}";
         Assert.True(!missing.Any(), string.Join('\n', missing));
     }
 
