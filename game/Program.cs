@@ -26,7 +26,7 @@ if (options.Answer != null)
 (Log.IsTalkative, Log.Heading) = (options.ShowsEvents, options.Heading);
 
 // Loads what the first frame needs while the window opens, because it is slow.
-// Must stay below the returns: a program that ends while this is loading may crash
+// Must stay below the quick answers above: a program that ends while this is loading may crash
 _ = Task.Run(static () => Pictures.Get("fox"));
 _ = Task.Run(static () => (Fonts.Logo, Fonts.Of("en")));
 _ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
