@@ -23,7 +23,7 @@ static class TestSettings
     [ModuleInitializer]
     internal static void GiveThreads() => ThreadPool.SetMinThreads(64, 64);
 
-    /// <summary>Hides what the game writes about faults, as tests make many on purpose. "dotnet test -e LOUD=1" shows it.</summary>
+    /// <summary>Hides what the game writes about faults, as tests make many on purpose. CONVENTIONS.md has the command that shows it.</summary>
     [ModuleInitializer]
     internal static void KeepSilent()
     {
