@@ -23,7 +23,7 @@ const string usage = """
       --hasty 15       plays with a fast mouse at 15 frames a second, and checks that no drag is lost
       --promises       plays for weeks, and finds wins that don't count, lost rewards, screens that come again and again, and wrong signs
         --lives 30     simulates 30 players, each for --days 30; --seed 12 --lives 1 repeats the one with a fault
-      --make           generates all levels from tests/soak/curve.json
+      --make           replaces all levels of the game with new ones from tests/soak/curve.json
       --topics         finds topics and pictures that players would mix up in a level; --mend replaces these topics
       --pick 8         suggests 8 topics that go together; --seed 12 suggests others
       --next           deals each level, and prints which topic can be opened first, and how
