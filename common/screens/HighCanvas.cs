@@ -11,13 +11,13 @@ public partial class HighCanvas : Singleton<HighCanvas>
 
     TopBar m_Bar;
 
+    /// <summary>Game seconds until which the player reads what has come.</summary>
+    double m_LookEnd;
+
     /// <summary>
     /// True if something was flying to the bar when the cover closed. It arrives above the cover, or even over the next level.
     /// </summary>
-    bool m_IsCarried;
-
-    /// <summary>Game seconds until which the player reads what has come.</summary>
-    double m_LookEnd;
+    public bool IsCarried { get; private set; }
 
     /// <summary>How many things fly to the bar right now.</summary>
     public int PopupIconHudPushCount { get; private set; }
@@ -45,16 +45,16 @@ public partial class HighCanvas : Singleton<HighCanvas>
         if (!IsCounting) ShowCoins(CurrencyManager.Ins.SeenCoins);
         var isLookedAt = IsLookedAt;
         if (isLookedAt && !IsSettled) m_LookEnd = World.Current.Clock.Time + c_Look;
-        Carry(isLookedAt && (IsCovered || m_IsCarried));
+        Carry(isLookedAt && (IsCovered || IsCarried));
         var on = m_Bar != TopBar.Hidden || isLookedAt;
         if (on != ShowsBar) ShowMain(on);
-        m_Main.BlocksInput = m_Bar != TopBar.Hidden && !m_IsCarried;
+        m_Main.BlocksInput = m_Bar != TopBar.Hidden && !IsCarried;
     }
 
     void Carry(bool on)
     {
-        if (on == m_IsCarried) return;
-        m_IsCarried = on;
+        if (on == IsCarried) return;
+        IsCarried = on;
         foreach (var part in (Rect[])[m_Main, Flights]) (part.Layer, part.Order) = (on ? Layers.Top : null, on ? GameTransition.Above : 0);
     }
 

@@ -111,8 +111,8 @@ public class UIManager : Singleton<UIManager>
             return;
         }
         Openings++;
-        if (HighCanvas.Ins.IsCovered) return; // what flies above the cover goes on there
-        foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(canvasParentTF); // or they would cross this screen
+        if (!HighCanvas.Ins.IsCovered && !HighCanvas.Ins.IsCarried) // what flies above the cover goes on there
+            foreach (var flight in HighCanvas.Ins.Flights.Children.ToList()) flight.SetParent(canvasParentTF); // or they would cross this screen
         screen.ToFront();
     }
 

@@ -195,6 +195,17 @@ public class HomeStepTests
         Assert.Equal("500", HighCanvas.Ins.CoinDisplay.Label.Text);
     }
 
+    /// <summary>Otherwise the cover, which still opens, would hide the coins.</summary>
+    [Fact]
+    public void CoinsThatFlyAboveTheCoverStayThereWhenAScreenOpensBehindIt()
+    {
+        m_World.Run(.1f);
+        CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton.WorldPosition, 100);
+        HighCanvas.Ins.GameTransitionEvent(null, () => UIManager.Ins.OpenUI<SettingUI>());
+        while (!UIManager.Ins.IsOpened<SettingUI>()) m_World.Run(.05f);
+        Assert.NotEmpty(HighCanvas.Ins.Flights.Children);
+    }
+
     /// <summary>Prizes set out when the screen that brought them closes. They must land before the next screen covers them.</summary>
     [Theory]
     [InlineData(true, RewardType.Coin)]
