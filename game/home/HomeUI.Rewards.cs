@@ -16,6 +16,7 @@ public partial class HomeUI
     protected override void OnDisabled()
     {
         WinActionCoin = null;
+        ActionManager.Ins.PiggyBankCoinClaim = 0;
         Tween.Call(0, static () => CurrencyManager.Ins.CoinsToCome = 0, real: true).Link(HighCanvas.Ins); // coins of a step can still set out
     }
 

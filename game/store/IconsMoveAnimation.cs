@@ -35,6 +35,7 @@ public class IconsMoveAnimation : Rect
     void Swallow()
     {
         m_Coin.SetActive(false);
+        if (!IsSeen) return; // the player has gone on
         AudioControler.Ins.PlayAudio(AudioControler.PiggyBankState2);
         Effects.Burst.PlayOn(this);
         new Sequence()
