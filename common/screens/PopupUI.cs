@@ -46,7 +46,7 @@ public abstract class PopupUI : UICanvas
     protected virtual void OnOpened() { }
 
     /// <summary>Presses the cross that is shown.</summary>
-    public override void BackKey() => Children.OfType<PopupFrame>().FirstOrDefault(static frame => frame.Active)?.CloseButton.Click();
+    public override void BackKey() => Children.OfType<PopupFrame>().LastOrDefault(static frame => frame.Active)?.CloseButton.Click();
 
     public override void Close(float delayTime)
     {

@@ -20,6 +20,7 @@ public sealed partial class PauseUI
         m_Replay = AddButton(Hue.Coral, "Replay_Btn", 450, 150, 144);
 
         m_Confirm = Add(new PopupFrame("", 880, 790));
+        m_Confirm.Dimmer.SetActive(false); // it is dark already
         m_Loss = m_Confirm.Sheet.Add(new LossView()).At(70, 140);
         m_Yes = m_Confirm.Sheet.Add(new TextButton(Hue.Coral, "Replay_Btn", 500) { Costs = true }).At(190, 560);
         m_Streaks = Add(new StreakBoxes());

@@ -15,7 +15,7 @@ public sealed partial class PauseUI : PopupUI
         Label.Match(m_Home.Label, m_Replay.Label);
         Board.Hand.CancelSelectionForSave();
         Board.ChangeState(StateGamePlay.Pause);
-        ShowSettings(true);
+        ShowSettings(true, 0);
         if (TutorialControl.Exists()) TutorialControl.Ins.StopHandLoop();
         Board.AdBreaks.ApplyAdsCountdownPauseFloor();
         var isFirst = LevelManager.Ins is { IndexLevel: 0, Draft: null };
@@ -25,10 +25,10 @@ public sealed partial class PauseUI : PopupUI
         Closed += GoOn;
     }
 
-    void ShowSettings(bool settings)
+    void ShowSettings(bool settings, float seconds)
     {
-        Frame.SetActive(settings);
-        m_Confirm.SetActive(!settings);
+        Sheet.Fade(settings, seconds);
+        m_Confirm.Fade(!settings, seconds);
         m_Streaks.Hide();
     }
 
@@ -80,9 +80,7 @@ public sealed partial class PauseUI : PopupUI
 
     void Ask(string title)
     {
-        ShowSettings(false);
-        m_Confirm.Dimmer.KillTweens();
-        m_Confirm.Dimmer.Alpha = 1; // behind the settings it was dark already
+        ShowSettings(false, c_FadeTime);
         m_Confirm.Ribbon.Label.Say(title);
     }
 

@@ -296,7 +296,7 @@ public class ResultTests
         World.Run(.6f);
         World.Tap(pause.Find<PopupFrame>()!.All<TextButton>().Last());
         World.Run(.6f);
-        Assert.False(pause.Find<PopupFrame>()!.Active);
+        Assert.False(pause.Find<PopupFrame>()!.Sheet.Active);
         World.Keys.PressBack();
         World.Run(.6f);
         Assert.False(pause.Active);
