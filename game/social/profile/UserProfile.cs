@@ -37,12 +37,10 @@ public sealed class UserProfile : CoveringUI
     /// <summary>Changes the page: it shrinks for a moment and comes back as the other one.</summary>
     void Turn(bool toEditor)
     {
+        m_Facts.Fade(!toEditor, 2 * c_TurnTime);
+        m_Editor.Fade(toEditor, 2 * c_TurnTime);
         m_Page.KillTweens();
-        m_Page.ScaleTo(.93f, c_TurnTime).OnDone(() =>
-        {
-            Show(toEditor);
-            m_Page.ScaleTo(1, c_TurnTime);
-        });
+        m_Page.ScaleTo(.93f, c_TurnTime).OnDone(() => m_Page.ScaleTo(1, c_TurnTime));
     }
 
     void Leave()
