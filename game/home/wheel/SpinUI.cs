@@ -45,9 +45,7 @@ public sealed partial class SpinUI : CoveringUI
     {
         m_Spinning = spinning;
         var left = LuckySpin.SpinsLeftToday;
-        m_Close.SetActive(!spinning);
-        m_Spin.SetActive(!spinning);
-        m_Left.SetActive(!spinning);
+        foreach (var part in (Node[])[m_Close, m_Spin, m_Left]) part.Fade(!spinning);
         m_Spin.Hue = left > 0 ? Hue.Gold : Hue.Grey;
         m_LeftText.Text = $"{left}/{LuckySpin.MaxSpinsPerDay}";
         foreach (var strip in m_Strips) strip.SetActive(spinning);
