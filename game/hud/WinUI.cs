@@ -29,7 +29,6 @@ public sealed partial class WinUI : UICanvas
     public override void Open()
     {
         base.Open();
-        AdsManager.Ins.HindBanner(); // the last lesson may have shown the banner after the last card
         Board.ChangeState(StateGamePlay.Win);
         m_Claimed = m_PaysHere = false;
         var offersDouble = !IsTutorial && !FirebaseManager.Ins.BoolOffRewardAdsX2Coin;

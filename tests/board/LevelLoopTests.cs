@@ -70,6 +70,19 @@ public class LevelLoopTests
         (string, bool, bool) Bar() => (GamePlayManager.Bar.All<Label>().First().Text, GamePlayManager.Bar.Combo.Active, m_Ads.HasBanner);
     }
 
+    /// <summary>The keeper explains the open pile, and falls silent between the last card and the win screen.</summary>
+    [Fact]
+    public void NoBannerComesAfterTheLastCard()
+    {
+        LevelManager.Ins.ListLevelBase.AllLevelData[1].ListDock[0].StackCard = true;
+        LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = 1;
+        GamePlayManager.Ins.EventStartGame();
+        m_World.Run(1);
+        while (GamePlayManager.Ins.BlockUndo) m_World.Run(.05f);
+        WinBy(m_World, 1.9f);
+        Assert.Equal((true, false), (GamePlayManager.Ins.TriggerWin, m_Ads.HasBanner));
+    }
+
     [Fact]
     public void EachNewLevelLiesOnTheBoardAsItsFileSays()
     {

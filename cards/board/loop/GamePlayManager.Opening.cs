@@ -26,6 +26,7 @@ public sealed partial class GamePlayManager
 
     void ShowBanner()
     {
+        if (TriggerWin) return; // a lesson may end after the last card
         AdsManager.Ins.ShowBanner();
         Bar.ShowsBanner = true;
     }
