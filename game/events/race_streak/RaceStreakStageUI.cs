@@ -161,6 +161,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         next.SetParent(m_View);
         Build(step);
         old.SetParent(m_Land);
+        old.ToBack(); // the others leap off it in front of it, too
         foreach (var rock in m_Steps)
         {
             var (to, size) = (rock.Anchored, rock.Scale);
