@@ -14,7 +14,6 @@ public class PrizeFlight : Node
         {
             var number = i;
             var piece = Add(new Image(prize, size, size));
-            piece.WorldPosition = from;
             piece.Zoom = 0;
             var spread = from + World.Current.SparkRandom.InCircle() * (all == 1 ? 0 : 150);
             var start = i * c_Apart;
@@ -30,6 +29,7 @@ public class PrizeFlight : Node
     /// <summary>Lets a piece fly to its goal in an arc. The arc is mirrored for readers from right to left.</summary>
     static void Leave(Image piece, Vector2 from, Vector2 spread, Func<Vector2> to, Action land)
     {
+        piece.WorldPosition = from; // the constructor can't: there the flight has no parent yet
         piece.ScaleTo(1, .2f).Ease(Ease.OutBack);
         piece.MoveWorld(spread, .22f).Ease(Ease.OutCubic).Link(piece).OnDone(() =>
         {
