@@ -17,14 +17,13 @@ public class ArrowStrip : Rect
         FollowsReader = false; // not mirrored in Arabic: the arrows run where they point
         m_Way = toLeft ? -1 : 1;
         m_Arrows = Add(new Image(new Arrows(toLeft), World.Width + 2 * c_Apart, 60));
+        SetActive(false);
     }
 
     protected override void OnEnabled()
     {
         m_Arrows.Position = new Vector2(-m_Way * c_Apart / 2, 0);
         m_Arrows.MoveX(m_Way * c_Apart / 2, c_Apart / c_Speed).Ease(Ease.Linear).Loops(-1).LinkActive(this);
-        Alpha = 0;
-        this.FadeTo(1, .15f);
     }
 
     sealed record Arrows(bool ToLeft) : Backdrop

@@ -45,10 +45,15 @@ public sealed partial class SpinUI : CoveringUI
     {
         m_Spinning = spinning;
         var left = LuckySpin.SpinsLeftToday;
-        foreach (var part in (Node[])[m_Close, m_Spin, m_Left]) part.Fade(!spinning);
+        foreach (var part in (Node[])[m_Close, m_Spin, m_Left]) Show(part, !spinning);
+        foreach (var strip in m_Strips) Show(strip, spinning);
         m_Spin.Hue = left > 0 ? Hue.Gold : Hue.Grey;
         m_LeftText.Text = $"{left}/{LuckySpin.MaxSpinsPerDay}";
-        foreach (var strip in m_Strips) strip.SetActive(spinning);
+
+        static void Show(Node part, bool on)
+        {
+            if (part.ActiveSelf != on) part.Fade(on);
+        }
     }
 
     /// <summary>Darkens the wheel when the last prize of the day has been seen in its colours.</summary>
