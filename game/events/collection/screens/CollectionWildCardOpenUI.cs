@@ -58,7 +58,8 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
         m_Rays.At(-540, -534);
         m_Title.Say(isGold ? "Wild_GoldTitle" : "Wild_Title");
         ShowChoice(true);
-        ShowNews(false);
+        m_New.SetActive(false);
+        m_Hint.SetActive(false);
         m_Take.SetInteractable(false, true);
         List(Album.GetWildCardChoice(isGold));
     }
@@ -72,12 +73,6 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
     void ShowChoice(bool on)
     {
         foreach (var part in (Node[])[m_Title, m_Text, m_List, m_Take, m_Close]) part.Fade(on, c_FadeTime);
-    }
-
-    void ShowNews(bool on)
-    {
-        m_New.SetActive(on);
-        m_Hint.SetActive(on);
     }
 
     void List(List<CollectionAlbumCard> cards)
@@ -137,8 +132,9 @@ public sealed class CollectionWildCardOpenUI : CoveringUI
         m_Card.Zoom = m_Wild.Width * m_Wild.Zoom / m_Card.Width; // begins at the size of the wild card
         yield return m_Card.ScaleTo(1, .4f).Ease(Ease.OutBack);
         yield return m_Card.DropStars();
-        ShowNews(true);
+        m_New.SetActive(true);
         m_New.PopIn(.3f);
+        m_Hint.Fade(true);
         m_Card.MarkNew().PopIn(.3f);
         AudioControler.Ins.PlayAudio(AudioControler.Win_Stage_SFX);
         yield return UntilTapped();
