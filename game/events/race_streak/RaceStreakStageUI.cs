@@ -170,11 +170,10 @@ public sealed partial class RaceStreakStageUI : EventScreen
             if (rock != m_Steps[0]) rock.ScaleTo(size, .9f).Ease(Ease.InOutSine);
         }
         var foot = m_Steps[0];
-        foot.Zoom = next.Width / foot.Width; // grows out of the small rock, which fades behind it
+        foot.Zoom = next.Width / foot.Width; // the large rock grows out of the small one, which fades in front of it
         foot.Anchored += new Vector2(0, (next.Height - foot.Height * foot.Zoom) / 2);
         foot.ScaleTo(1, .9f).Ease(Ease.InOutSine);
-        next.SetParent(foot);
-        next.ToBack();
+        next.SetParent(foot.Rock);
         next.FadeTo(0, .3f).OnDone(next.Destroy);
         own.SetParent(foot.Rock);
         own.MoveTo(foot.OwnPlace, .9f);
