@@ -6,6 +6,9 @@ public sealed partial class CommadGoBack
     const float c_FlightTime = .4f;
     const float c_BetweenCards = .08f;
 
+    /// <summary>Seconds in which a card that lay under a title card fades in above it.</summary>
+    const float c_Emerge = .12f;
+
     static TableManager Table => TableManager.Ins;
     static DockPackManager Row => DockPackManager.Ins;
     static PackCardControl Pack => PackCardControl.Ins;
@@ -106,7 +109,12 @@ public sealed partial class CommadGoBack
         Row.PutBack(card);
         card.SetParent(Row.ListCardready[Row.IndexOfReady(card)]);
         card.Effect.ShowCount(0, card.NumberCardTopic);
-        return Row.ShowRow;
+        return () =>
+        {
+            if (!card.ActiveSelf) card.Alpha = 0; // it lay under a title card
+            Row.ShowRow();
+            card.Fade(true, c_Emerge);
+        };
     }
 
     static Action TakeBackDraw()
@@ -183,7 +191,7 @@ public sealed partial class CommadGoBack
         new Sequence().Wait(delay)
             .Call(() =>
             {
-                card.SetActive(true);
+                card.Fade(true, c_Emerge);
                 dock.ShowWhole(card);
             })
             .Append(card.Path([(card.Position + place) / 2 + new Vector2(0, Math.Clamp(.35f * way, .8f, 2)), place], .38f).Ease(Ease.OutCubic))
