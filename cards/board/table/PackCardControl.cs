@@ -110,11 +110,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
             card.ToBack();
             card.KillTweens();
             card.MoveTo(PackPile.TopOf(shown + i + 1), c_FlyTime).Delay(i * pause)
-                .OnStart(() =>
-                {
-                    card.ToFront();
-                    card.Effect.ChangeFaceIn(c_FlyTime);
-                })
+                .OnStart(() => card.Effect.ChangeFaceIn(c_FlyTime))
                 .OnDone(() =>
                 {
                     card.Return();
