@@ -21,7 +21,7 @@ public sealed class PackPile : Node
         Zoom = 1 / TableManager.Unit;
         m_Again = Add(new Image(new GlyphIcon(Glyph.Again, Hue.Lagoon), 96, 96) { Alpha = 0 });
         for (var i = 0; i < c_MostBacks; i++) m_Backs.Add(Add(new Back { Position = new Vector2(0, c_Lowest + c_Step * i) }));
-        m_Count = Add(new CountBadge("", 60, Hue.Plum) { Position = new Vector2(0, -113) });
+        m_Count = Add(new CountBadge("", 60, Hue.Plum) { Position = new Vector2(0, -113), Layer = Layers.Resting });
         Show(0);
     }
 
