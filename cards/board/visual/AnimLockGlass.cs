@@ -25,6 +25,7 @@ public abstract class AnimLockGlass : Node
         m_Sign.Zoom = 0;
         m_CountLook = count;
         m_Count = m_Sign.Add(new Label(count));
+        SetActive(false);
     }
 
     /// <summary>Returns ice that suits the theme of the board.</summary>
