@@ -41,9 +41,5 @@ public sealed partial class BoosterControler
     }
 
     /// <summary>Makes a card that has arrived lie in its topic dock like any other.</summary>
-    static void Settle(CardControler card, DockTopicControler dock)
-    {
-        card.Effect.CardRenderP.Glows = false;
-        Board.Boxes.AnimtopicInstant(dock, [card]);
-    }
+    static void Settle(CardControler card, DockTopicControler dock) => Board.Boxes.AnimtopicInstant(dock, [card]);
 }

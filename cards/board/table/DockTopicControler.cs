@@ -124,7 +124,8 @@ public sealed partial class DockTopicControler : Node
         if (World.Current.Watched)
         {
             card.ScaleTo(.84f, c_Sinking).Ease(Ease.InQuad);
-            card.FadeTo(0, c_Sinking).Ease(Ease.InQuad).OnDone(() => LieBelow(card)).OnKill(() => (card.Alpha, card.Layer) = (1, null));
+            card.FadeTo(0, c_Sinking).Ease(Ease.InQuad).OnDone(() => LieBelow(card))
+                .OnKill(() => (card.Alpha, card.Layer, card.Effect.CardRenderP.Glows) = (1, null, false));
         }
         Restack();
     }
