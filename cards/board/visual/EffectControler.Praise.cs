@@ -61,6 +61,8 @@ public partial class EffectControler
     /// <summary>Removes the praise from a dock, because it is over or the player takes cards from there.</summary>
     public void EndPraise(Node place)
     {
-        if (m_Praise.Remove(place, out var icon)) icon.Destroy();
+        if (!m_Praise.Remove(place, out var icon)) return;
+        icon.KillTweens();
+        icon.FadeTo(0, .1f).OnDone(icon.Destroy);
     }
 }

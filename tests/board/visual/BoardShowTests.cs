@@ -332,6 +332,7 @@ public class BoardShowTests
         EffectControler.Ins.Praise(dock);
         Assert.Equal(1, Icons());
         EffectControler.Ins.EndPraise(dock);
+        board.World.Run(.2f);
         Assert.Equal(0, Icons());
         EffectControler.Ins.ForgetMoves();
         EffectControler.Ins.Praise(dock);
