@@ -6,6 +6,9 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     /// <summary>Offset from the middle of the hand to its fingertip.</summary>
     static readonly Vector2 s_Tip = new(-22, 62);
 
+    /// <summary>Seconds in which the hand fades when the player begins a move. It must not cover what they do.</summary>
+    const float c_Leave = .12f;
+
     readonly Image m_Hand;
     readonly Node m_Ghosts;
 
@@ -51,7 +54,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     public Rect Hand => m_Hand;
 
     /// <summary>Where the fingertip is, or null while no hand is shown.</summary>
-    public Vector2? PointsAt => m_Hand.Active ? m_Hand.WorldPosition + s_Tip : null;
+    public Vector2? PointsAt => m_Loop != null && m_Hand.Active ? m_Hand.WorldPosition + s_Tip : null;
 
     void HandClickLoop(Vector2 position)
     {
@@ -96,6 +99,7 @@ public sealed class TutorialControl : Singleton<TutorialControl>
     void ShowHand(Vector2 at)
     {
         m_Hand.KillTweens();
+        m_Ghosts.KillTweens();
         m_Ghosts.DestroyChildren();
         m_Hand.SetActive(true);
         m_Hand.Alpha = 0;
@@ -105,10 +109,11 @@ public sealed class TutorialControl : Singleton<TutorialControl>
 
     public void StopHandLoop()
     {
+        if (m_Loop == null) return;
         m_Loop = null;
         m_Hand.KillTweens();
-        m_Hand.SetActive(false);
-        m_Ghosts.DestroyChildren();
+        m_Hand.Fade(false, c_Leave);
+        m_Ghosts.FadeTo(0, c_Leave).OnDone(m_Ghosts.DestroyChildren);
     }
 
     protected override void OnDisabled() => StopHandLoop();
