@@ -211,7 +211,6 @@ public sealed partial class GameplayUI : UICanvas
     /// <summary>Ends the first level as won.</summary>
     public void SkipLesson()
     {
-        ButtonSkipTutorial.SetActive(false);
         Board.WinLevelDataFirt();
         Board.WinLevel();
     }

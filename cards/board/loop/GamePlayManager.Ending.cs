@@ -69,7 +69,7 @@ public sealed partial class GamePlayManager
     /// <summary>Books the win before any of it is shown. A replayed tutorial isn't booked.</summary>
     public void WinLevelDataFirt()
     {
-        Bar.ButtonSkipTutorial.SetActive(false);
+        Bar.ButtonSkipTutorial.Fade(false);
         if (TutorialRetry) return;
         AdsManager.Ins.HindBanner();
         var level = LevelManager.Ins;
