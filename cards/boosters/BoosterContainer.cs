@@ -143,17 +143,18 @@ public sealed partial class BoosterContainer : BaseButton
         var side = Position.X > 0 ? 1 : -1;
         m_Padlock.Look = new PadlockIcon(KeyHue.Yellow, Open: true);
         new Sequence()
-            .Append(icon.Jump(icon.Parent!.SpotAt(WorldPosition), 420, 1, 1).Ease(Ease.OutCubic))
-            .Insert(0, icon.ScaleTo(125 / gift.Width, .9f).Ease(Ease.InOutQuad))
+            .Append(icon.Jump(icon.Parent!.SpotAt(m_Icon.WorldPosition), 420, 1, 1).Ease(Ease.OutCubic))
+            .Insert(0, icon.ScaleTo(m_Icon.Width / gift.Width, .9f).Ease(Ease.InOutQuad))
             .Insert(0, icon.TurnTo(0, .3f))
             .Insert(0, m_Padlock.MoveTo(place + new Vector2(140 * side, 90), .5f))
             .Insert(0, m_Padlock.TurnTo(-25 * side, .5f))
             .Insert(.1f, m_Padlock.FadeTo(0, .4f))
+            .Insert(.1f, m_LevelText.FadeTo(0, .4f))
             .OnDone(() =>
             {
                 icon.Destroy();
                 m_Padlock.Look = new PadlockIcon(KeyHue.Yellow);
-                (m_Padlock.Position, m_Padlock.Rotation, m_Padlock.Alpha) = (place, 0, 1);
+                (m_Padlock.Position, m_Padlock.Rotation, m_Padlock.Alpha, m_LevelText.Alpha) = (place, 0, 1, 1);
                 Configure(Booster!);
                 Effects.Burst.PlayOn(this);
                 m_Icon.Zoom = 1.2f;
