@@ -17,8 +17,8 @@ public sealed class ModLockKeyIntrol() : ModeIntrol("LockAndKey", "Intro_Key")
         yield return 1f;
 
         yield return cover.MoveTo(friend.Position - new Vector2(0, 70), .5f).Ease(Ease.InOutQuad);
-        friend.Look = new CardFront("banana", CardShade.Covered);
-        below.Look = new CardFront("owl");
+        Redraw(friend, new CardFront("banana", CardShade.Covered));
+        Redraw(below, new CardFront("owl"));
         yield return .3f;
 
         key.ScaleTo(1.7f, .3f).Ease(Ease.OutBack);
@@ -33,7 +33,18 @@ public sealed class ModLockKeyIntrol() : ModeIntrol("LockAndKey", "Intro_Key")
         padlock.MoveY(-140, .3f).Ease(Ease.InQuad);
         padlock.FadeTo(0, .3f);
         yield return .2f;
-        locked.Look = new CardFront("violin");
+        Redraw(locked, new CardFront("violin"));
         yield return locked.PunchScale(.1f, .3f, 8, .6f);
+    }
+
+    /// <summary>Fades a card over to another face.</summary>
+    static void Redraw(Image card, CardFront look)
+    {
+        var face = card.Add(new Image(look, card.Width, card.Height) { Alpha = 0 });
+        face.FadeTo(1, .2f).OnDone(() =>
+        {
+            card.Look = look;
+            face.Destroy();
+        });
     }
 }
