@@ -67,7 +67,7 @@ public sealed partial class CollectionPackOpenUI
     {
         m_Title.Say(Album.IsGiftNext ? "Album_Gift" : "Album_Cards");
         m_Season.Say(Album.IsGiftNext ? CollectionSeason.Of(Album.SeasonMonth).Name : "");
-        foreach (var part in (Node[])[m_Light, m_Torn, m_Hint, m_Skip]) part.SetActive(false);
+        foreach (var part in (Node[])[m_Light, m_Torn]) part.SetActive(false);
         m_Rays.FadeTo(.5f, c_FadeTime);
         m_Dark.KillTweens();
         m_Dark.Alpha = 0;

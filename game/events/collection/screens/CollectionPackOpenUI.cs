@@ -8,7 +8,7 @@ namespace Marrowick;
 /// </summary>
 public sealed partial class CollectionPackOpenUI : CoveringUI
 {
-    const float c_Enter = .25f, c_Turn = .32f;
+    const float c_Enter = .25f, c_Turn = .32f, c_Hide = .12f;
 
     /// <summary>Seconds to read the new sum of stars before the cards leave.</summary>
     const float c_Sum = .37f;
@@ -21,6 +21,8 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
     {
         base.Open();
         StopRoutines();
+        m_Hint.SetActive(false);
+        m_Skip.SetActive(false);
         PutAway();
         Run(OpenAll());
     }
@@ -46,10 +48,10 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
             if (!Album.TryOpenNextPendingPack(out var pack)) break;
             Fill(pack);
             var opening = Run(Unpack());
-            m_Skip.SetActive(true);
+            m_Skip.Rest().SetActive(true);
             m_Skip.PopIn(.2f).Delay(c_Enter);
             yield return new Wait.Until(() => !opening.Running || IsTapped);
-            m_Skip.SetActive(false);
+            m_Skip.Fade(false, c_Hide);
             if (opening.Running)
             {
                 opening.Stop();
@@ -59,6 +61,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
             m_HeroLight.Fade(false, c_FadeTime);
             yield return TurnIntoStars();
             foreach (var card in m_Cards) card.ScaleTo(0, c_FadeTime).Ease(Ease.InBack);
+            m_Stars.Fade(false, c_FadeTime);
         }
         Close(c_FadeTime);
         foreach (var card in m_Cards) FlyHome(card);
@@ -81,11 +84,11 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
 
     IEnumerator WaitForTap(string hint, float least = 0)
     {
-        m_Hint.Say(hint).SetActive(true);
+        m_Hint.Rest().Say(hint).SetActive(true);
         m_Hint.PopIn(.2f);
         yield return least;
         yield return new Wait.Until(static () => IsTapped);
-        m_Hint.SetActive(false);
+        m_Hint.Fade(false, c_Hide);
     }
 
     IEnumerator Unpack()
@@ -207,7 +210,8 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
             card.KillTweens();
             card.Position = place;
             card.Angles = Vector3.Zero;
-            card.Zoom = 1;
+            card.Zoom = .85f;
+            card.ScaleTo(1, .2f).Ease(Ease.OutBack);
             card.ShowFace();
         }
         if (Hero is { } hero) ShineOn(hero);
@@ -217,7 +221,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
     IEnumerator TurnIntoStars()
     {
         if (Doubles.Count == 0) yield break;
-        m_Stars.SetActive(true);
+        m_Stars.Rest().SetActive(true);
         m_Stars.PopIn(.2f);
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         foreach (var (i, card) in Doubles.Index()) FlyStar(card, i * .06f);
