@@ -92,6 +92,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_Pay.AdsLeft = left == DailyCap.Unlimited ? "" : $"{left}/{remote.RewardAOMInday}";
         ChoosePacks();
         Sheet.Position = PlaceWith(m_HasPacks);
+        m_Streaks.Hide();
         ShowOffer();
     }
 
@@ -116,7 +117,7 @@ public sealed class OutOfMoveUI : PopupUI
         Frame.Ribbon.Label.Say(title);
         var hasPacks = offer && m_HasPacks;
         m_Packs.Fade(hasPacks, .2f);
-        m_Streaks.Hide();
+        m_Streaks.Fade(false, .2f);
         m_Offer.SetActive(offer);
         m_Loss.SetActive(!offer);
         m_GiveUp.SetActive(!offer);
@@ -201,6 +202,7 @@ public sealed class OutOfMoveUI : PopupUI
         var losses = StreakLosses.Now();
         ShowPage(losses.Words.Title);
         m_Loss.ShowStreak(losses);
+        m_Streaks.Rest().SetActive(true);
         m_Streaks.ShowLoss(losses);
         m_GiveUp.SetListener(OnCloseClick);
     }
