@@ -27,6 +27,7 @@ public sealed partial class MissionUI : EventScreen
     {
         Manager.RefreshIfNewDay();
         m_Tabs.Right = true;
+        m_Street.SetActive(true);
         ShowTab();
     }
 
@@ -58,8 +59,8 @@ public sealed partial class MissionUI : EventScreen
     void ShowTab()
     {
         HideTip();
-        m_Office.SetActive(!m_Tabs.Right);
-        m_Street.SetActive(m_Tabs.Right);
+        m_Office.SetActive(true); // the street fades in front of it
+        m_Street.Fade(m_Tabs.Right, c_FadeTime).OnDone(() => m_Office.SetActive(!m_Tabs.Right));
         if (m_Tabs.Right) EnterStreet();
         else EnterOffice();
     }
