@@ -128,6 +128,7 @@ public sealed partial class GamePlayManager
             card.Return();
         }
         Hand.ClearSelection();
+        ComboManager.Ins.EndCheer();
         UIManager.Ins.ClosePopups();
         Host.ShowWin(WinCoins, BoardNumber, from);
     }

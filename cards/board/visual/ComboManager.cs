@@ -37,6 +37,9 @@ public sealed class ComboManager : Singleton<ComboManager>
         m_Cheer?.SetActive(false);
     }
 
+    /// <summary>Hides the cheer before its time is over, because a win has a show of its own.</summary>
+    public void EndCheer() => m_Hiding?.Complete();
+
     void ShowCelebration(Vector2 worldPosition)
     {
         m_Cheer ??= EffectControler.Ins.Add(new Cheer());
