@@ -5,5 +5,12 @@ namespace Marrowick;
 sealed record Candidate(CardControler? Card, DataImportLevel? Data, CardControler? SwapTarget = null)
 {
     /// <summary>Place of the card in an ordered topic, or -1 without one.</summary>
-    public int OderIndex => Card != null ? Card.OderCard ? Card.IndexSprite : -1 : Data is { TopicOder: true } ? Data.IndexOder : -1;
+    public int OderIndex
+    {
+        get
+        {
+            if (Card != null) return Card.OderCard ? Card.IndexSprite : -1;
+            return Data is { TopicOder: true } ? Data.IndexOder : -1;
+        }
+    }
 }

@@ -18,8 +18,7 @@ static class SuggestedMove
         var alike = Table.ListDockUnlock.Where(static dock => dock is { ModPossession: false, TopCard.StateCard: StateCard.Nomarl })
             .GroupBy(static dock => dock.TopCard!.SelectedTopic).Select(static docks => docks.ToList()).ToList();
         return First(alike.SelectMany(Pairs))
-            ?? First(OpenTopics.SelectMany(topic => alike.Where(docks => docks[0].TopCard!.SelectedTopic == topic.TopicIndock?.TopicName)
-                .SelectMany(Sources).Select(dock => new ShownMove(dock, topic))))
+            ?? First(OpenTopics.SelectMany(topic => IntoTopic(topic, alike)))
             ?? First(FromRow())
             ?? First(Titles())
             ?? First(ToFreeDocks())
@@ -37,7 +36,13 @@ static class SuggestedMove
         ? [new ShownMove(first, second), new ShownMove(second, first)]
         : docks.SelectMany(from => docks.Select(to => new ShownMove(from, to)));
 
-    static IEnumerable<DockControler> Sources(List<DockControler> docks) => docks[0].TopCard!.OderCard ? docks : docks.Take(1);
+    /// <summary>Returns moves to a topic dock: from the first column of its topic, or from all of them if the topic is ordered.</summary>
+    static IEnumerable<ShownMove> IntoTopic(DockTopicControler topic, List<List<DockControler>> alike)
+    {
+        var docks = alike.Find(docks => docks[0].TopCard!.SelectedTopic == topic.TopicIndock?.TopicName) ?? [];
+        var sources = docks is [{ TopCard.OderCard: false }, ..] ? docks[..1] : docks;
+        return sources.Select(dock => new ShownMove(dock, topic));
+    }
 
     /// <summary>Returns moves of the ready card: onto a card of its topic, into its topic dock or into a free one.</summary>
     static IEnumerable<ShownMove> FromRow()

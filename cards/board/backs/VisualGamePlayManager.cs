@@ -49,15 +49,14 @@ public sealed class VisualGamePlayManager : Singleton<VisualGamePlayManager>
         VisualGamePlayData = JsonText.Read<VisualGamePlayData>(BackCardKey.Value,
             static fault => Log.Error($"{BackCardKey.Key}: {fault}")) ?? new VisualGamePlayData();
         var data = VisualGamePlayData;
-        var isWhole = data.BackCardHave is { Count: > 0 } && Configure.Find(data.BackCardUse) != null;
-        if (data.BackCardHave is not { Count: > 0 })
+        var hasBacks = data.BackCardHave is { Count: > 0 };
+        if (!hasBacks) data.BackCardHave = [c_Default];
+        if (!hasBacks || Configure.Find(data.BackCardUse) == null)
         {
-            data.BackCardHave = [c_Default];
             data.BackCardUse = c_Default;
+            SaveData();
         }
-        if (Configure.Find(data.BackCardUse) == null) data.BackCardUse = c_Default;
         Apply(Configure.Find(data.BackCardUse)!);
-        if (!isWhole) SaveData();
         CheckUnLockBackCard();
         if (ThemeOfToday == ThemeType.Normal) s_KnowsHalloween.Forget(); // new again next time
     }

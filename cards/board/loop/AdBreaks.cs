@@ -68,11 +68,10 @@ public sealed class AdBreaks : Node
     bool IsAdDue()
     {
         var rules = AdRules;
-        return rules.ActiveShowInterInGame && !IsCovered
-            && Board.Counts.maxStep >= rules.NumberOfMovesRequired && Board.Counts.MoveUse >= rules.MinimumNumberOfMovesUsed
-            && Board.Counts.maxStep - Board.Counts.MoveUse > rules.NumberOfFinalMoves
-            && MaxManager.Ins.IsReadyToShowInter() && !GameManager.RemoveAds
-            && AdsManager.Ins.FirstShowInter && AdsManager.Ins.CheckAllAdsCanShow() && !IsInterInGameLimitReached();
+        if (!rules.ActiveShowInterInGame || IsCovered || IsInterInGameLimitReached()) return false;
+        var (moves, used) = (Board.Counts.maxStep, Board.Counts.MoveUse);
+        if (moves < rules.NumberOfMovesRequired || used < rules.MinimumNumberOfMovesUsed || moves - used <= rules.NumberOfFinalMoves) return false;
+        return AdsManager.Ins.FirstShowInter && AdsManager.Ins.CheckAllAdsCanShow() && MaxManager.Ins.IsReadyToShowInter();
     }
 
     public bool IsInterInGameLimitReached() => AdRules.NumberAdsInGamePerLevel >= 0 && Board.Counts.InterInGameCount >= AdRules.NumberAdsInGamePerLevel;

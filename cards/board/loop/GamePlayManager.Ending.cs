@@ -100,7 +100,8 @@ public sealed partial class GamePlayManager
         AnalyticManager.LogEvent("checkpoint_level", ("level", number.ToString()), ("retry_level", retries), ("duration", seconds),
             ("booster_spend", Counts.BoosterSpend), ("coin_spend", Counts.CoinSpend), ("ads_count", Counts.AdsCount));
         AppsflyerEvent.LogEventAf("af_level_achieved", new Dictionary<string, string> { ["level"] = number.ToString() });
-        if (number < 5 || number < 50 && number % 5 == 0 || number <= 100 && number % 10 == 0) AppsflyerEvent.LogEventAf("pass_level_" + number);
+        var step = number switch { < 5 => 1, < 50 => 5, _ => 10 }; // later levels are reported less often, and none after level 100
+        if (number <= 100 && number % step == 0) AppsflyerEvent.LogEventAf("pass_level_" + number);
     }
 
     /// <summary>Books a loss before any of it is shown: takes a heart, deletes the saved board, and tells whatever minds losses.</summary>

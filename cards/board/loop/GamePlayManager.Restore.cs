@@ -10,12 +10,16 @@ public sealed partial class GamePlayManager
 
     protected override void OnLate()
     {
-        if (!m_Unsaved || Hand.CardSelect.Count > 0 || Counts.NumberTopic < 1 || TutorialRetry || LevelManager.Ins.IndexLevel == 0
-            || CurrenStateGamePlay is not (StateGamePlay.Play or StateGamePlay.Pause or StateGamePlay.OutOffMove)
-            || GameManager.Ins.CurrenGameState != GameState.Play) return;
+        if (!m_Unsaved || !IsUnderWay || Hand.CardSelect.Count > 0) return;
         m_Unsaved = false;
         BoardSave.Ins.SaveMove();
     }
+
+    /// <summary>True while a level is played that isn't won or lost yet. The first level, and its replay, are never saved.</summary>
+    bool IsUnderWay =>
+        GameManager.Ins.CurrenGameState == GameState.Play
+        && CurrenStateGamePlay is StateGamePlay.Play or StateGamePlay.Pause or StateGamePlay.OutOffMove
+        && Counts.NumberTopic > 0 && LevelManager.Ins.IndexLevel != 0 && !TutorialRetry;
 
     /// <summary>Builds the board from the save that has just been checked.</summary>
     void RestoreLevel(int index)

@@ -71,10 +71,15 @@ public sealed partial class Hand : Node
         else EndSelection();
     }
 
-    static bool CanTakeAt(Vector2 point) =>
-        PackCardControl.Ins is { Gives: true } pack && pack.Collider.Contains(point) && MayTakeFrom(pack)
-        || Cards.FindLast(card => RestsAt(card, point)) is { CanClick: true, Dock: not { ModPossession: true } } top
-            && MayTakeFrom(top.Dock ?? (Node)DockPackManager.Ins);
+    static bool CanTakeAt(Vector2 point)
+    {
+        var pack = PackCardControl.Ins;
+        if (pack.Gives && pack.Collider.Contains(point) && MayTakeFrom(pack)) return true;
+        var card = Cards.FindLast(card => RestsAt(card, point));
+        if (card is not { CanClick: true }) return false;
+        if (card.Dock == null) return MayTakeFrom(DockPackManager.Ins);
+        return !card.Dock.ModPossession && MayTakeFrom(card.Dock);
+    }
 
     /// <summary>Cards that can be reached: those in the columns and the newest one of the ready row. Cards on top come last.</summary>
     static List<CardControler> Cards =>

@@ -18,10 +18,15 @@ public static class OderCardRule
     public static bool CanEnterTopicDock(DockTopicControler topicDock, List<CardControler> cards)
     {
         var title = cards.Find(card => card.StateCard == StateCard.Icon);
-        if (title == null ? !topicDock.OderTopicPlace : !title.OderCard) return true;
-        var next = title == null ? topicDock.IndexOderTopicPlace + 1 : 1;
+        var isOrdered = title?.OderCard ?? topicDock.OderTopicPlace;
+        if (!isOrdered) return true;
+        var last = title == null ? topicDock.IndexOderTopicPlace : 0;
         for (var i = cards.Count - 1; i >= 0; i--)
-            if (cards[i].StateCard == StateCard.Nomarl && (!cards[i].OderCard || cards[i].IndexSprite != next++)) return false;
+        {
+            if (cards[i].StateCard != StateCard.Nomarl) continue;
+            if (!cards[i].OderCard || cards[i].IndexSprite != last + 1) return false;
+            last++;
+        }
         return true;
     }
 

@@ -164,13 +164,17 @@ public sealed class SavedBoardCheck(CurrenStateGame board)
     bool CanBeOpened(List<DataLockKeyState> locks)
     {
         var closed = locks.ToList();
-        while (closed.Find(next => KeysOf(next).TrueForAll(IsFree)) is { } opened) closed.Remove(opened);
+        while (closed.Find(next => KeysOf(next).TrueForAll(IsInReach)) is { } opened) closed.Remove(opened);
         if (closed.Count == 0) return true;
         Log.Warn($"a key of the {closed[0].TypeModeLockKey} lock lies open or can't be reached");
         return false;
 
-        bool IsFree(DataLockKeyState key) => board.ListStateCardInDock[key.IndexDock].ListCardInDock is var cards
-            && key.IndexCard < cards.Count - 1 && !cards[key.IndexCard].Open
-            && !closed.Exists(other => other.IndexDock == key.IndexDock && other.IndexCard >= key.IndexCard);
+        bool IsInReach(DataLockKeyState key)
+        {
+            var cards = board.ListStateCardInDock[key.IndexDock].ListCardInDock;
+            var isHidden = key.IndexCard < cards.Count - 1 && !cards[key.IndexCard].Open;
+            var isUnderLock = closed.Exists(other => other.IndexDock == key.IndexDock && other.IndexCard >= key.IndexCard);
+            return isHidden && !isUnderLock;
+        }
     }
 }

@@ -54,9 +54,10 @@ public sealed class SavedBoardRepair
     {
         var ordered = IsOderTopicInSave(topic);
         var pictures = m_Cards.FindAll(card => card.SelectedTopic == topic && card.StateCard == StateCard.Nomarl);
-        var needed = m_Cards.Where(card => card.SelectedTopic == topic && card.StateCard == StateCard.Icon).Select(card => card.NumberCardTopic)
-            .Concat(m_TopicDocks.Where(dock => dock.TopicIndock?.TopicName == topic).Select(dock => dock.MaxNumberTopic))
-            .Append(pictures.Count).Max();
+        var titles = m_Cards.FindAll(card => card.SelectedTopic == topic && card.StateCard == StateCard.Icon);
+        var docks = m_TopicDocks.FindAll(dock => dock.TopicIndock?.TopicName == topic);
+        int[] numbers = [pictures.Count, .. titles.Select(title => title.NumberCardTopic), .. docks.Select(dock => dock.MaxNumberTopic)];
+        var needed = numbers.Max();
         var other = ordered ? FindReplaceTopicOder(pictures, needed) : FindReplaceTopic(needed);
         if (other == null)
         {
@@ -71,8 +72,7 @@ public sealed class SavedBoardRepair
                 : Catalogue.GetTopicByname(other).ListImageTopic[i].Name;
         foreach (var card in m_Cards)
             if (card.SelectedTopic == topic) card.SelectedTopic = other;
-        foreach (var dock in m_TopicDocks)
-            if (dock.TopicIndock?.TopicName == topic) dock.TopicIndock = Catalogue.GetTopicByname(other);
+        foreach (var dock in docks) dock.TopicIndock = Catalogue.GetTopicByname(other);
         return true;
     }
 
