@@ -20,12 +20,14 @@ public sealed class BoosterDataBase
     public static List<BoosterDataBase> LoadAll()
     {
         var all = Content.Read<Table>("boosters.json").Boosters;
-        foreach (var wrong in all.FindAll(booster => booster.BoosterPrice < 1 || all.Find(other => other.BoosterType == booster.BoosterType) != booster))
+        foreach (var wrong in all.FindAll(booster => booster.BoosterPrice < 1 || IsSecondRow(booster)))
         {
             Log.Error($"content/boosters.json: {wrong.BoosterType} is left out: each needs one row, with a BoosterPrice above 0");
             all.Remove(wrong);
         }
         return all;
+
+        bool IsSecondRow(BoosterDataBase booster) => all.Find(other => other.BoosterType == booster.BoosterType) != booster;
     }
 
     sealed class Table

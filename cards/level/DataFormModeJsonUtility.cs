@@ -21,9 +21,10 @@ public static class DataFormModeJsonUtility
     static DataFormMode? Read(string path)
     {
         if (JsonText.ReadFile<DataFormMode>(path, static _ => null) is not { } forms) return null;
-        foreach (var mistake in forms.ListStepFormMode.Select(Mistake).OfType<string>()) Log.Warn($"{path}: a form is left aside: {mistake}");
-        var wrong = forms.ListStepFormMode.RemoveAll(static form => Mistake(form) != null);
-        return wrong > 0 && forms.ListStepFormMode.Count == 0 ? null : forms;
+        var wrong = forms.ListStepFormMode.FindAll(static form => Mistake(form) != null);
+        foreach (var form in wrong) Log.Warn($"{path}: a form is left aside: {Mistake(form)}");
+        forms.ListStepFormMode.RemoveAll(wrong.Contains);
+        return wrong.Count > 0 && forms.ListStepFormMode.Count == 0 ? null : forms;
     }
 
     public static string? Mistake(DataFormMode forms) => forms.ListStepFormMode.Select(Mistake).FirstOrDefault(static mistake => mistake != null);

@@ -76,7 +76,8 @@ public sealed class LevelManager : Singleton<LevelManager>
     public LevelDataBase? StoredLevel(int index)
     {
         var own = ListLevelBase.AllLevelData.ElementAtOrDefault(index);
-        return (BuildSave ? LevelDataJsonUtility.TryLoadLevelByName(LevelDataJsonUtility.GetLevelJsonNameByIndex(index)) : null)?.InPlaceOf(own) ?? own;
+        if (!BuildSave) return own;
+        return LevelDataJsonUtility.TryLoadLevelByName(LevelDataJsonUtility.GetLevelJsonNameByIndex(index))?.InPlaceOf(own) ?? own;
     }
 
     /// <summary>Returns a level as it is played now: its designer's draft, or the stored one. Null behind the end of the list.</summary>

@@ -123,8 +123,11 @@ public sealed record LevelRecipe
     string? LayoutMistake(TopicCatalogue topics)
     {
         foreach (var text in Layout!.SelectMany(cards => cards))
-            if (topics.Find(text.Split(' ')[0]) is not { } topic || text.Contains(' ') && PictureIn(topic, text) < 0)
-                return $"\"layout\" names \"{text}\", which is no card";
+        {
+            var isTitle = !text.Contains(' ');
+            var topic = topics.Find(text.Split(' ')[0]);
+            if (topic == null || !isTitle && PictureIn(topic, text) < 0) return $"\"layout\" names \"{text}\", which is no card";
+        }
         return null;
     }
 
@@ -169,8 +172,13 @@ public sealed record LevelRecipe
             for (var i = 0; i < count; i++)
                 cards.Add(Picture(topic, (first + i) % topic.ListImageTopic.Count, isOrdered));
         }
-        var next = 0;
-        return [.. Docks.Select(count => cards.GetRange((next += count) - count, count)), cards[Docks.Sum()..]];
+        var places = new List<List<DataImportLevel>>();
+        foreach (var count in Docks)
+        {
+            places.Add(cards[..count]);
+            cards = cards[count..];
+        }
+        return [.. places, cards];
     }
 
     public static DataImportLevel Picture(Topic topic, int index, bool isOrdered) => new()

@@ -14,7 +14,7 @@ public sealed partial class Deal
     void DealForm()
     {
         if (m_Form == null) return;
-        var slots = SlotChunks(out _);
+        var slots = SlotChunks().Chunks;
         m_KeyLockSlotChunks = slots.ConvertAll(chunk => chunk
             .FindAll(entry => entry.Mode == TypeMode.Normal).ConvertAll(entry => (entry.IndexDock, entry.IndexCard)));
 
@@ -60,22 +60,15 @@ public sealed partial class Deal
     }
 
     /// <summary>Index of a dock where a key lies below its own lock, so that nobody can win; -1 if all keys can be reached.</summary>
-    public int DeadLock
-    {
-        get
-        {
-            SlotChunks(out var deadLock);
-            return deadLock;
-        }
-    }
+    public int DeadLock => SlotChunks().DeadLock;
 
     /// <summary>
     /// Splits all places into groups, in the order in which they can be reached. A dock is walked from the top: it stops behind each
     /// key, and at a lock until all keys of its colour were reached in earlier rounds. What no key can open forms one last group.
     /// </summary>
-    List<List<DataCardLockKey>> SlotChunks(out int deadLock)
+    (List<List<DataCardLockKey>> Chunks, int DeadLock) SlotChunks()
     {
-        deadLock = -1;
+        var deadLock = -1;
         var places = Docks.Select((dock, d) => PlacesOf(d, dock.Count)).ToList();
         var docks = places.ConvertAll(dock => new Stack<DataCardLockKey>(dock));
         var keysLeft = places.SelectMany(dock => dock).Where(entry => entry.Mode == TypeMode.Key).CountBy(entry => entry.TypeModeLockKey).ToDictionary();
@@ -103,7 +96,7 @@ public sealed partial class Deal
             }
             chunks.Add(chunk);
         }
-        return chunks;
+        return (chunks, deadLock);
     }
 
     /// <summary>Moves title cards away from the places of keys, as long as another card of their topic may take the place.</summary>

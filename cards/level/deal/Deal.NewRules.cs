@@ -24,8 +24,14 @@ public sealed partial class Deal
     /// <summary>Returns for each dock which places of the order it takes: one dock is filled after the other.</summary>
     List<List<int>> DockAfterDock()
     {
+        var places = new List<List<int>>();
         var next = 0;
-        return Docks.ConvertAll(dock => Enumerable.Range((next += dock.Count) - dock.Count, dock.Count).ToList());
+        foreach (var dock in Docks)
+        {
+            places.Add([.. Enumerable.Range(next, dock.Count)]);
+            next += dock.Count;
+        }
+        return places;
     }
 
     List<List<int>> OneToEach()

@@ -62,12 +62,14 @@ public sealed partial class Deal
     {
         var missing = m_Level.NumberCardTopicInPack - Pack.Count(card => card.StateCard == StateCard.Icon);
         if (m_Level.NumberCardTopicInPack <= 0 || missing == 0) return;
-        (bool SameTopic, bool Spaced)[] passes = missing > 0
+        var needsTitles = missing > 0;
+        var (wanted, given) = needsTitles ? (StateCard.Icon, StateCard.Nomarl) : (StateCard.Nomarl, StateCard.Icon);
+        (bool SameTopic, bool Spaced)[] passes = needsTitles
             ? [(true, true), (false, true), (true, false), (false, false)]
             : [(true, true), (false, true)];
         foreach (var (sameTopic, spaced) in passes)
             for (var i = 0; i < Pack.Count && missing != 0; i++)
-                if (IsPackCard(i, spaced) && PickSlot(Pack[i], sameTopic) is var (dock, index))
+                if (CanGive(i, spaced) && PickSlot(Pack[i], sameTopic) is var (dock, index))
                 {
                     Swap(Pack, i, Docks[dock], index);
                     missing -= Math.Sign(missing);
@@ -76,8 +78,11 @@ public sealed partial class Deal
             Log.Warn($"[TopicInPack] {m_Level.LevelName}: không đạt NumberCardTopicInPack = {m_Level.NumberCardTopicInPack}, "
                 + $"pack đang có {m_Level.NumberCardTopicInPack - missing} Icon (không còn lá để hoán đổi).");
 
-        bool IsPackCard(int i, bool spaced) => Fits(Pack[i], missing > 0 ? StateCard.Nomarl : StateCard.Icon)
-            && !(missing > 0 && spaced && (IsIcon(i - 1) || IsIcon(i + 1)));
+        bool CanGive(int i, bool spaced)
+        {
+            var isBesideTitle = IsIcon(i - 1) || IsIcon(i + 1);
+            return Fits(Pack[i], given) && !(needsTitles && spaced && isBesideTitle);
+        }
 
         bool IsIcon(int i) => i >= 0 && i < Pack.Count && Pack[i].StateCard == StateCard.Icon;
 
@@ -88,10 +93,14 @@ public sealed partial class Deal
             var slots = new List<(int Dock, int Index)>();
             for (var d = 0; d < Docks.Count; d++)
                 for (var i = 0; i < Docks[d].Count; i++)
-                    if (Fits(Docks[d][i], missing > 0 ? StateCard.Icon : StateCard.Nomarl) && !IsLockKeySlot(d, i)
-                        && (!sameTopic || Docks[d][i].SelectedTopic == card.SelectedTopic)
-                        && (missing > 0 || m_KeyLockSlotChunks.Count == 0 || m_KeyLockSlotChunks[0].Contains((d, i)))) slots.Add((d, i));
-            return slots.Count == 0 ? null : missing > 0 ? slots[0] : PickIconSlot(slots);
+                {
+                    if (!Fits(Docks[d][i], wanted) || IsLockKeySlot(d, i)) continue;
+                    if (sameTopic && Docks[d][i].SelectedTopic != card.SelectedTopic) continue;
+                    var isInReach = m_KeyLockSlotChunks.Count == 0 || m_KeyLockSlotChunks[0].Contains((d, i));
+                    if (needsTitles || isInReach) slots.Add((d, i)); // title cards go only to places that need no key
+                }
+            if (slots.Count == 0) return null;
+            return needsTitles ? slots[0] : PickIconSlot(slots);
         }
     }
 
