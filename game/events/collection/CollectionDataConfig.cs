@@ -69,10 +69,8 @@ public sealed class CollectionDataConfig
     /// <param name="draw">Random number from 0 to below 1.</param>
     public CollectionCardRarity RollRarity(double draw)
     {
-        var rest = draw * RarityDropWeights.Values.Sum();
-        foreach (var (rarity, weight) in RarityDropWeights)
-            if ((rest -= weight) <= 0) return rarity;
-        return RarityDropWeights.Keys.LastOrDefault(CollectionCardRarity.Star1);
+        var weights = RarityDropWeights.Values.Select(static weight => (double)weight).ToList();
+        return RarityDropWeights.Keys.ElementAt(weights.Pick(draw * weights.Sum()));
     }
 
     public CollectionSeasonRewardConfig GetSeasonPhaseReward(int phaseIndex) =>

@@ -50,10 +50,8 @@ public sealed class LuckySpin
 
     int Pick()
     {
-        var chance = World.Current.Random.Float(0, m_Fields.Sum(field => field.Weight));
-        var sum = 0f;
-        var picked = Array.FindIndex(m_Fields, field => (sum += field.Weight) >= chance);
-        return picked < 0 ? m_Fields.Length - 1 : picked;
+        var weights = Array.ConvertAll(m_Fields, static field => (double)field.Weight);
+        return weights.Pick(World.Current.Random.Float(0, (float)weights.Sum()));
     }
 
     sealed class Table

@@ -122,8 +122,8 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
             TapAt(Anywhere(), "anywhere");
             return;
         }
-        var chosen = random.NextDouble() * buttons.Sum(Pull);
-        var button = buttons.First(button => (chosen -= Pull(button)) <= 0 || button == buttons[^1]);
+        var pulls = buttons.ConvertAll(Pull);
+        var button = buttons[pulls.Pick(random.NextDouble() * pulls.Sum())];
         TapOn(button);
         if (button is PriceButton) IsBuying = false;
         if (!Sometimes(.1)) return;

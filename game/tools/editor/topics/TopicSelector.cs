@@ -57,11 +57,9 @@ public sealed partial class TopicSelector
     public string? PickRandomTopic(IReadOnlyCollection<string> current, int requiredSprites, ICollection<string>? ignore = null)
     {
         var topics = GetCompatibleTopics(current, requiredSprites, ignore);
-        var weights = topics.ConvertAll(topic => (double)Score(topic, requiredSprites));
         if (topics.Count == 0) return null;
-        var left = weights.Sum() * m_Rng.NextDouble();
-        var place = weights.FindIndex(weight => (left -= weight) <= 0);
-        return place < 0 ? topics[^1] : topics[place];
+        var weights = topics.ConvertAll(topic => (double)Score(topic, requiredSprites));
+        return topics[weights.Pick(weights.Sum() * m_Rng.NextDouble())];
     }
 
     /// <summary>Returns this many topics that fit together, or null if none are found. Fixed ones come first and aren't checked.</summary>
