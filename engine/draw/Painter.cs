@@ -168,8 +168,9 @@ public sealed class Painter
     {
         m_Paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(Alpha * alpha, 0, 1) * 255));
         m_Paint.ColorFilter = m_Grey ? s_Grey : m_Lit ? s_Lit : tint.Alpha == 0 ? null : Tinting(tint);
-        var sharp = m_Still && m_Local.SkewX == 0 && IsOne(m_Local.ScaleX / PixelScale) && IsOne(m_Local.ScaleY / PixelScale)
-            && MathF.Abs(box.Width * PixelScale - image.Width) < .1f && MathF.Abs(box.Height * PixelScale - image.Height) < .1f;
+        var isUpright = m_Local.SkewX == 0 && IsOne(m_Local.ScaleX / PixelScale) && IsOne(m_Local.ScaleY / PixelScale);
+        var isFullSize = MathF.Abs(box.Width * PixelScale - image.Width) < .1f && MathF.Abs(box.Height * PixelScale - image.Height) < .1f;
+        var sharp = m_Still && isUpright && isFullSize;
         if (sharp)
         {
             var corner = m_Local.MapPoint(box.Left, box.Top);

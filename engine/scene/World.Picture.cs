@@ -69,11 +69,9 @@ public sealed partial class World
         var tall = Math.Clamp(Width * height / Math.Max(width, 1), Height, c_Tallest);
         var scale = MathF.Min(width / Width, height / tall);
         if (Root.Height != tall) Resize(tall);
-        var view = new SKMatrix(scale, 0, width / 2f, 0, scale, height / 2f, 0, 0, 1) { TransX = MathF.Round((width - Width * scale) / 2) };
-        var first = !HasWindow;
         if (scale != m_View.ScaleX) m_Resized = Clock.RealTime;
-        m_View = view;
-        if (first || Clock.RealTime > m_Resized + c_SettleTime) PixelScale = scale;
+        if (!HasWindow || Clock.RealTime > m_Resized + c_SettleTime) PixelScale = scale;
+        m_View = new SKMatrix(scale, 0, width / 2f, 0, scale, height / 2f, 0, 0, 1) { TransX = MathF.Round((width - Width * scale) / 2) };
     }
 
     /// <summary>Resizes the root. Whatever fails to follow stands in a wrong place until the next time, but the game goes on.</summary>

@@ -17,9 +17,15 @@ public sealed class SoundSource
     /// True while the clip plays. The device is asked for that, as making the samples takes a moment and frames may be late. A clip that
     /// began without a device ends when one is connected.
     /// </summary>
-    public bool Playing => m_Start is { } start && (m_Channel != null
-        ? m_Channel.Source == this && !m_Channel.IsFree
-        : !SoundBoard.Current.IsHeard && World.Current.Clock.RealTime < start + Length);
+    public bool Playing
+    {
+        get
+        {
+            if (m_Start is not { } start) return false;
+            if (m_Channel != null) return m_Channel.Source == this && !m_Channel.IsFree;
+            return !SoundBoard.Current.IsHeard && World.Current.Clock.RealTime < start + Length;
+        }
+    }
 
     /// <summary>Starts the clip from its beginning.</summary>
     public void Play()

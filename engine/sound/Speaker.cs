@@ -53,12 +53,20 @@ sealed unsafe class Speaker
     /// <summary>Plays on a free channel, or on the one that began first if all are taken.</summary>
     public Channel Play(Task<short[]> samples, float gain, float speed, SoundSource? source = null, bool leads = false)
     {
-        var channel = m_Channels.Find(static channel => channel.IsFree);
-        if (channel == null && m_Channels.Count < c_Channels) m_Channels.Add(channel = new Channel(m_Device));
-        channel ??= m_Channels.Where(static channel => channel.Source == null).MinBy(static channel => channel.Turn) ?? m_Channels[0];
+        var channel = TakeChannel();
         (channel.Leads, channel.Share) = (leads, source == null ? 1 : m_Share);
         channel.Begin(samples, gain, speed, source, m_Turn++);
         return channel;
+    }
+
+    Channel TakeChannel()
+    {
+        if (m_Channels.Find(static channel => channel.IsFree) is { } free) return free;
+        if (m_Channels.Count == c_Channels)
+            return m_Channels.Where(static channel => channel.Source == null).MinBy(static channel => channel.Turn) ?? m_Channels[0];
+        var added = new Channel(m_Device);
+        m_Channels.Add(added);
+        return added;
     }
 
     /// <summary>Starts sounds whose samples were still being made, and makes room for fanfares. To be called in each frame.</summary>

@@ -122,11 +122,12 @@ public static class Content
     }
 
     /// <summary>Says the usual mistakes in the words of designers, not of the program.</summary>
-    static string Plain(string message) =>
-        message.Split(" missing required properties including: ") is [_, var names] ? $"{names.TrimEnd('.')} is missing"
-        : message.Contains(" could not be mapped to any .NET member") ? "this name isn't known here"
-        : message.Split(" could not be converted to ") is not [_, var kind] ? message
-        : kind switch
+    static string Plain(string message)
+    {
+        if (message.Split(" missing required properties including: ") is [_, var names]) return $"{names.TrimEnd('.')} is missing";
+        if (message.Contains(" could not be mapped to any .NET member")) return "this name isn't known here";
+        if (message.Split(" could not be converted to ") is not [_, var kind]) return message;
+        return kind switch
         {
             "System.Int32." or "System.Int64." => "this must be a whole number",
             "System.Single." or "System.Double." => "this must be a number",
@@ -134,6 +135,7 @@ public static class Content
             "System.String." => "this must be a text in quotes",
             _ => "this value is unknown or has the wrong form",
         };
+    }
 
     static void RefuseNull(ReadOnlySpan<byte> json)
     {

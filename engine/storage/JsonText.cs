@@ -115,9 +115,13 @@ public static class JsonText
         return type.BaseType is { } above && above != typeof(object) ? [.. FieldsOf(above), .. own] : [.. own];
     });
 
-    static bool IsStored(Type type) =>
-        type.IsPrimitive || type.IsEnum || type == typeof(string) || ItemOf(type) is { } item && IsStored(item)
-        || !typeof(IEnumerable).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && CanMake(type);
+    static bool IsStored(Type type)
+    {
+        if (type.IsPrimitive || type.IsEnum || type == typeof(string)) return true;
+        if (ItemOf(type) is { } item) return IsStored(item);
+        if (typeof(IEnumerable).IsAssignableFrom(type) || typeof(Delegate).IsAssignableFrom(type)) return false;
+        return CanMake(type);
+    }
 
     /// <summary>
     /// Returns true if a record of this type can be made from nothing. Pictures and the like can't; their names are saved instead.

@@ -16,10 +16,16 @@ static class Uptime
 
     public static double Seconds => OfDevice - s_Start;
 
-    static double OfDevice =>
-        !OperatingSystem.IsWindows() && clock_gettime(OperatingSystem.IsMacOS() ? c_MacMonotonic : c_LinuxBootTime, out var time) == 0
-            ? time.Seconds + time.Nanoseconds / 1e9
-            : Stopwatch.GetElapsedTime(0).TotalSeconds;
+    static double OfDevice
+    {
+        get
+        {
+            var stopwatch = Stopwatch.GetElapsedTime(0).TotalSeconds;
+            if (OperatingSystem.IsWindows()) return stopwatch;
+            var clock = OperatingSystem.IsMacOS() ? c_MacMonotonic : c_LinuxBootTime;
+            return clock_gettime(clock, out var time) == 0 ? time.Seconds + time.Nanoseconds / 1e9 : stopwatch;
+        }
+    }
 
     [DllImport("libc")]
     static extern int clock_gettime(int clock, out Time time);

@@ -45,8 +45,13 @@ public static class Fonts
         if (wanted.Has(codepoint)) return wanted;
         foreach (var font in s_All)
             if (font.Value.Has(codepoint)) return font.Value;
-        return s_Foreign.GetOrAdd(codepoint, static code =>
-            SKFontManager.Default.MatchCharacter(code) is { } found ? s_System.GetOrAdd(found.FamilyName, _ => new FontFace(found, .9f)) : null) ?? wanted;
+        return s_Foreign.GetOrAdd(codepoint, FindOnMachine) ?? wanted;
+    }
+
+    static FontFace? FindOnMachine(int codepoint)
+    {
+        var found = SKFontManager.Default.MatchCharacter(codepoint);
+        return found == null ? null : s_System.GetOrAdd(found.FamilyName, _ => new FontFace(found, .9f));
     }
 
     static Lazy<FontFace> Load(string file, float factor = 1, float capHeight = .7f, float bold = 0, float leading = 1) =>

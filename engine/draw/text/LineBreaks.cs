@@ -72,7 +72,12 @@ static class LineBreaks
         }
         if (float.IsInfinity(costs[^1])) return cuts;
         var even = new List<int>();
-        for (int line = cuts.Count - 1, at = places.Length - 1; line >= 0; at = begins[line--, at]) even.Insert(0, places[at]);
+        var end = places.Length - 1;
+        for (var line = cuts.Count - 1; line >= 0; line--)
+        {
+            even.Insert(0, places[end]);
+            end = begins[line, end];
+        }
         return even;
 
         bool EndsSentence(int place) => place > 0 && c_EndsSentence.Contains(LetterBefore(place));
@@ -88,15 +93,17 @@ static class LineBreaks
     static List<int> Cut(string text, int start, float[] widths, float wrap)
     {
         var cuts = new List<int>();
-        var (width, word, cut) = (0f, 0f, 0);
+        var (lineStart, lineWidth) = (0, 0f);
+        var (wordStart, wordWidth) = (0, 0f);
         for (var i = 0; i < widths.Length; i++)
         {
-            if (i > 0 && CanBreak(text.AsSpan(start), i)) (cut, word) = (i, 0);
-            width += widths[i];
-            word += widths[i];
-            if (width <= wrap || char.IsWhiteSpace(text[start + i]) || cut == 0 || cuts.Count > 0 && cuts[^1] == cut) continue;
-            cuts.Add(cut);
-            width = word;
+            if (i > 0 && CanBreak(text.AsSpan(start), i)) (wordStart, wordWidth) = (i, 0);
+            lineWidth += widths[i];
+            wordWidth += widths[i];
+            if (lineWidth <= wrap || char.IsWhiteSpace(text[start + i])) continue;
+            if (wordStart == lineStart) continue;
+            cuts.Add(wordStart);
+            (lineStart, lineWidth) = (wordStart, wordWidth);
         }
         cuts.Add(widths.Length);
         return cuts;

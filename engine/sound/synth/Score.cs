@@ -47,15 +47,9 @@ public sealed class Score
         var end = IsMusic ? Option("to", m_Chords.Length) * m_Recipe.Bar : float.PositiveInfinity;
         if (options.Count > 0) throw new FormatException($"\"{line}\" has an unknown option {options.Keys.First()}");
         var notes = words.Skip(1).Where(word => !word.Contains('=')).ToList();
-        do
-        {
-            foreach (var word in notes)
-            {
-                if (start >= end - .001f) break;
-                start += Place(word, player, start);
-            }
-        }
-        while (IsMusic && notes.Count > 0 && start < end - .001f);
+        if (notes.Count == 0) return;
+        for (var i = 0; start < end - .001f && (i < notes.Count || IsMusic); i++) // music repeats them until the line ends
+            start += Place(notes[i % notes.Count], player, start);
     }
 
     readonly record struct Player(Voice Voice, float Step, int Octave, float Volume, float Side, Hand Hand);
