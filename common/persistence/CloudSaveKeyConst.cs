@@ -65,8 +65,14 @@ public static class CloudSaveKeyConst
         return s_Floors.SelectMany(static floor => Assembly.Load(floor).GetTypes())
             .Where(static type => !type.ContainsGenericParameters)
             .SelectMany(static type => type.GetFields(everyStatic))
-            .SelectMany(static field => typeof(SavedKey).IsAssignableFrom(field.FieldType) ? [(SavedKey)field.GetValue(null)!]
-                : typeof(IEnumerable<SavedKey>).IsAssignableFrom(field.FieldType) ? (IEnumerable<SavedKey>)field.GetValue(null)! : []);
+            .SelectMany(KeysIn);
+    }
+
+    static IEnumerable<SavedKey> KeysIn(FieldInfo field)
+    {
+        if (typeof(SavedKey).IsAssignableFrom(field.FieldType)) return [(SavedKey)field.GetValue(null)!];
+        if (typeof(IEnumerable<SavedKey>).IsAssignableFrom(field.FieldType)) return (IEnumerable<SavedKey>)field.GetValue(null)!;
+        return [];
     }
 
     static SavedKey? Find(string key) => Array.Find(s_All.Value, declared => declared.Holds(key));

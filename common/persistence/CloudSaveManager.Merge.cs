@@ -58,7 +58,8 @@ public partial class CloudSaveManager
         var here = Progress(GameSave.ExistsInScene() ? Math.Max(saved, GameSave.Ins.IndexLevel) : saved, s_Deeds.Value);
         var (cloud, copy) = (ProgressIn(snapshot), ProgressIn(Cloud.DeviceCopy));
         // After another player has signed in, the cloud wins unless the level here is higher: they may have begun here without a network
-        if (ChangeAccId && snapshot.Count > 0 ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy))
+        var cloudWins = ChangeAccId && snapshot.Count > 0 ? cloud >= Progress(saved, 0) : cloud > Math.Max(here, copy);
+        if (cloudWins)
         {
             Log.Info("[Marrowick] ApplyCloudDatasetToLocal" + (ChangeAccId ? " Change AccId" : ""));
             MoveAllKeyCloudToLocalPrefs(snapshot);
@@ -111,10 +112,10 @@ public partial class CloudSaveManager
         var isNew = false;
         foreach (var bought in PaidOrders.ForEver)
         {
-            var key = bought.Key;
-            var isOnDevice = bought.Value;
-            if (!isOnDevice && Cloud.DeviceCopy.GetValueOrDefault(key) is not true && Cloud.Snapshot()?.GetValueOrDefault(key) is not true) continue;
-            isNew |= !isOnDevice;
+            var isPaid = bought.Value || Cloud.DeviceCopy.GetValueOrDefault(bought.Key) is true
+                || Cloud.Snapshot()?.GetValueOrDefault(bought.Key) is true;
+            if (!isPaid) continue;
+            isNew |= !bought.Value;
             bought.Value = true;
         }
         return isNew;

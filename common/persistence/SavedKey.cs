@@ -20,9 +20,11 @@ public abstract class SavedKey(string key, Type type)
     /// <summary>Returns what stands for the star in a key of this family, or null for any other key.</summary>
     public string? MemberIn(string other)
     {
-        var isAlike = other.StartsWith(Parts[0], StringComparison.Ordinal) && other.EndsWith(Parts[1], StringComparison.Ordinal)
-            && other.Length >= Parts[0].Length + Parts[1].Length && other != Parts[1];
-        return isAlike && other[Parts[0].Length..^Parts[1].Length] is var member && Members?.Contains(member) != false ? member : null;
+        var (before, after) = (Parts[0], Parts[1]);
+        if (!other.StartsWith(before, StringComparison.Ordinal) || !other.EndsWith(after, StringComparison.Ordinal)) return null;
+        if (other.Length < before.Length + after.Length || other == after) return null;
+        var member = other[before.Length..^after.Length];
+        return Members == null || Members.Contains(member) ? member : null;
     }
 
     public bool Holds(string other) => IsFamily ? MemberIn(other) != null : other == key;

@@ -29,7 +29,8 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
         get
         {
             var latest = clock() + ahead;
-            if (Moment(Text) is not { } saved || saved <= latest) return Moment(Text);
+            var saved = Moment(Text);
+            if (saved == null || saved <= latest) return saved;
             if (!ComesBack) return null;
             if (Moment(s_Back[Key].Value) is not { } back || back > latest) s_Back[Key].Value = Write(latest);
             return Moment(s_Back[Key].Value);
@@ -41,8 +42,12 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
         }
     }
 
-    DateTime? Moment(string text) => Read(text, clock().Kind) is not { } saved ? null
-        : clock().Kind == DateTimeKind.Utc ? saved.UtcDateTime : saved.LocalDateTime;
+    DateTime? Moment(string text)
+    {
+        var kind = clock().Kind;
+        var saved = Read(text, kind);
+        return kind == DateTimeKind.Utc ? saved?.UtcDateTime : saved?.LocalDateTime;
+    }
 
     /// <summary>The moment in the time zone in which it was saved, so that a journey doesn't change its day.</summary>
     public DateTime? Written => Value == null ? null : Read(Text, DateTimeKind.Local)?.DateTime;

@@ -15,7 +15,8 @@ public static class SeverTime
         get
         {
             var clock = World.Current.Clock;
-            if (!Measured.Initialized || Measured.ServerTime is not { } time || GameManager.Exists() && GameManager.Ins.IsCheat) return clock.Now;
+            if (!Measured.Initialized || Measured.ServerTime is not { } time) return clock.Now;
+            if (GameManager.Exists() && GameManager.Ins.IsCheat) return clock.Now;
             return time.AddSeconds(clock.Uptime - Measured.StartupTime).ToLocalTime();
         }
     }

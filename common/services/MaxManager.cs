@@ -152,7 +152,8 @@ public sealed partial class MaxManager : Singleton<MaxManager>
     /// <summary>Loads an ad again, however often that fails. The wait doubles each time, up to about a minute.</summary>
     void OnLoadFailed(AdNews news)
     {
-        var failures = m_Failures[news.Unit] = m_Failures.GetValueOrDefault(news.Unit) + 1;
+        var failures = m_Failures.GetValueOrDefault(news.Unit) + 1;
+        m_Failures[news.Unit] = failures;
         var wait = 1 << Math.Min(failures, c_LongestWait);
         var (tag, units) = news.Kind == AdKind.Interstitial ? ("Inter", interID) : ("Reward", rewardIDs);
         Log.Warn($"[{tag}] Failed index {Array.IndexOf(units, news.Unit)} | Code: {news.Error} | Retry sau {wait}s");

@@ -46,7 +46,11 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
         try
         {
             document = await Find(code);
-            if (document == null) document = await Find(code = code.ToUpperInvariant()); // most codes are in upper case
+            if (document == null)
+            {
+                code = code.ToUpperInvariant(); // as most codes are
+                document = await Find(code);
+            }
         }
         catch (IOException fault)
         {

@@ -36,9 +36,11 @@ public sealed partial class AppsFlyerObjectScript
     void TakeFromServer(string answer)
     {
         Log.Info("[AF] Server camp = " + answer);
-        if (!IsCampaign(answer) || answer.Length > c_LongestAnswer || answer.Any(letter => char.IsControl(letter) || "<>{}[]\"".Contains(letter))) return;
+        var isPage = answer.Any(letter => char.IsControl(letter) || "<>{}[]\"".Contains(letter)); // servers may answer with an error page
+        if (isPage || !IsCampaign(answer) || answer.Length > c_LongestAnswer) return;
         var campaign = Cut(answer);
-        if (GetCachedCampaign() is var cached && (IsReal(cached) || cached == campaign)) return;
+        var cached = GetCachedCampaign();
+        if (IsReal(cached) || cached == campaign) return;
         Keep(campaign);
         SetFirebaseProperty(campaign, "firebase");
     }
