@@ -59,10 +59,14 @@ public partial class IAPManager
     // Moves
 
     /// <summary>Returns the number of moves that a purchase brings along. Most packs bring some only when there are none left.</summary>
-    public static int MovesWith(string productId, PlaceBuyIAP place) =>
-        IapDataConfig.Find(productId) is { } product
-        && (place == PlaceBuyIAP.OutOfMove || IsPlaying && GamePlayManager.Ins.TakesMoves && (product.AlwaysMoves || GamePlayManager.Ins.Counts.currentStep == 0))
-            ? product.Moves : 0;
+    public static int MovesWith(string productId, PlaceBuyIAP place)
+    {
+        if (IapDataConfig.Find(productId) is not { } product) return 0;
+        if (place == PlaceBuyIAP.OutOfMove) return product.Moves;
+        if (!IsPlaying || !GamePlayManager.Ins.TakesMoves) return 0;
+        var hasNoneLeft = GamePlayManager.Ins.Counts.currentStep == 0;
+        return hasNoneLeft || product.AlwaysMoves ? product.Moves : 0;
+    }
 
     static List<string> PromisedMoves
     {

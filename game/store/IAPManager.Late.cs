@@ -23,7 +23,8 @@ public partial class IAPManager
         m_Unseen.AddRange(GrantPaidElsewhere());
         foreach (var order in m_Early)
         {
-            if (Grant(order) is not { } rewards || order.Cart.Any(s_QuietProducts.Contains)) continue;
+            var rewards = Grant(order);
+            if (rewards == null || order.Cart.Any(s_QuietProducts.Contains)) continue;
             m_Unseen.AddRange(rewards);
             m_HasUnseenNoAds |= EndsAds(order);
         }

@@ -76,11 +76,12 @@ public sealed class ArenaRaceDataConfig : EventConfig
             ArenaRaceRewards_UseWhenCollectionNotActive.TrueForAll(IsPrize), [], "needs rewards for each place, each with an Amount above 0", complain);
     }
 
-    protected internal override string? Mistake() =>
-        StreakMultiples.Length == 0 || StreakMultiples.Any(points => points < 1) ? "StreakMultiples: needs points above 0"
-        : BottomBotScorePerDay <= 0 || TopBotScorePerDay < BottomBotScorePerDay
-            ? "TopBotScorePerDay: must not be below BottomBotScorePerDay, and that above 0"
-        : new[] { TopBotWinRate, BottomBotWinRate }.Any(rate => rate is < 1 or > 100) ? "TopBotWinRate, BottomBotWinRate: must lie between 1 and 100"
-        : !ArenaRaceRewards.TrueForAll(IsPrize) ? "ArenaRaceRewards: each place needs rewards, each with an Amount above 0"
-        : null;
+    protected internal override string? Mistake()
+    {
+        if (StreakMultiples.Length == 0 || StreakMultiples.Any(points => points < 1)) return "StreakMultiples: needs points above 0";
+        if (BottomBotScorePerDay <= 0 || TopBotScorePerDay < BottomBotScorePerDay)
+            return "TopBotScorePerDay: must not be below BottomBotScorePerDay, and that above 0";
+        if (TopBotWinRate is < 1 or > 100 || BottomBotWinRate is < 1 or > 100) return "TopBotWinRate, BottomBotWinRate: must lie between 1 and 100";
+        return ArenaRaceRewards.TrueForAll(IsPrize) ? null : "ArenaRaceRewards: each place needs rewards, each with an Amount above 0";
+    }
 }

@@ -67,10 +67,17 @@ public partial class CollectionManager
 
     /// <summary>True if the next wild card in the bag is a golden one, false for the other kind, null if there is none.</summary>
     /// <remarks>A kind that can only become stars comes last: the other kind may fill the albums, and the next round lacks every card.</remarks>
-    public bool? NextWildCard => new[] { false, true }
-        .Where(isGold => GetPendingPackCount(WildCard(isGold)) > 0)
-        .OrderBy(isGold => GetWildCardChoice(isGold).Count == 0)
-        .Cast<bool?>().FirstOrDefault();
+    public bool? NextWildCard
+    {
+        get
+        {
+            var hasPlain = GetPendingPackCount(CollectionPackType.WildCard) > 0;
+            var hasGold = GetPendingPackCount(CollectionPackType.WildCardGold) > 0;
+            if (!hasPlain && !hasGold) return null;
+            if (!hasPlain || !hasGold) return hasGold;
+            return GetWildCardChoice(isGold: false).Count == 0 && GetWildCardChoice(isGold: true).Count > 0;
+        }
+    }
 
     /// <summary>Returns the missing cards that a wild card may become: golden ones for a golden one, else all others.</summary>
     public List<CollectionAlbumCard> GetWildCardChoice(bool isGold) =>

@@ -13,17 +13,21 @@ public static class CollectionNews
     /// <summary>True if a pack comes next. The screen of the last one then opens it, so that home doesn't flash in between.</summary>
     public static bool IsPackNext => Next == (Func<UICanvas>)Open<CollectionPackOpenUI>;
 
-    static Func<UICanvas>? Next =>
-        !Album.IsFeatureUnlocked() ? null
-        : Album.HasOpenedPacks ? Open<CollectionPackOpenUI> // cards come before the prize of the album that they have filled
-        : Album.AlbumsToClaim.Any() ? Open<CollectionAlbumCompletedUI>
-        : Album.SeasonPhaseRewardPending ? ShowSeasonPrize
-        : Album.SeasonEndUiPending ? Open<CollectionSeasonEndUI>
-        : Album.ResetGiftSeasonStartPending ? Open<CollectionSeasonStartUI>
-        : Album.HasPacks ? Open<CollectionPackOpenUI>
-        : Album.KeepsWildCards || Album.NextWildCard is not { } isGold ? null
-        : Album.GetWildCardChoice(isGold).Count > 0 ? Open<CollectionWildCardOpenUI>
-        : Open<CollectionWildCardConvertStarUI>;
+    static Func<UICanvas>? Next
+    {
+        get
+        {
+            if (!Album.IsFeatureUnlocked()) return null;
+            if (Album.HasOpenedPacks) return Open<CollectionPackOpenUI>; // cards come before the prize of the album that they have filled
+            if (Album.AlbumsToClaim.Any()) return Open<CollectionAlbumCompletedUI>;
+            if (Album.SeasonPhaseRewardPending) return ShowSeasonPrize;
+            if (Album.SeasonEndUiPending) return Open<CollectionSeasonEndUI>;
+            if (Album.ResetGiftSeasonStartPending) return Open<CollectionSeasonStartUI>;
+            if (Album.HasPacks) return Open<CollectionPackOpenUI>;
+            if (Album.KeepsWildCards || Album.NextWildCard is not { } isGold) return null;
+            return Album.GetWildCardChoice(isGold).Count > 0 ? Open<CollectionWildCardOpenUI> : Open<CollectionWildCardConvertStarUI>;
+        }
+    }
 
     /// <summary>Shows all news. Does nothing over a level or on the way there: they wait for home.</summary>
     public static void Show()

@@ -88,10 +88,13 @@ public sealed class JourneyManager : Singleton<JourneyManager>
     {
         foreach (var key in CloudSaveManager.Ins.DataPlayer.ListKeyPlayerKey.Select(entry => entry.key).ToList())
         {
-            var (claimed, home, old) = (LevelIn(s_OldClaimed), LevelIn(s_OldHome), new Saved<bool>(key));
-            if ((claimed ?? home) == null) continue;
-            if (old.Value && claimed != null) m_ClaimedLevels.Add(claimed.Value);
-            if (old.Value && home != null && m_ActiveBgLevel < 0) m_ActiveBgLevel = home.Value;
+            var (claimed, home) = (LevelIn(s_OldClaimed), LevelIn(s_OldHome));
+            if (claimed == null && home == null) continue;
+            if (new Saved<bool>(key).Value)
+            {
+                if (claimed != null) m_ClaimedLevels.Add(claimed.Value);
+                if (home != null && m_ActiveBgLevel < 0) m_ActiveBgLevel = home.Value;
+            }
             CloudSaveManager.Ins.RemoveKey(key);
 
             int? LevelIn(SavedKey family) => int.TryParse(family.MemberIn(key), CultureInfo.InvariantCulture, out var level) ? level : null;

@@ -38,8 +38,15 @@ public sealed class RaceStreakManager() : EventBase<RaceStreakManager, RaceStrea
     /// True if the round is over for a player below the top, who hasn't seen that yet. After a fall it is also over if too little time is
     /// left to reach the top.
     /// </summary>
-    public bool IsWaitingForRecycle => HasJoined && !IsChampion
-        && ClimbRecord.Start.Left(Round) <= (PendingLose && Rest == TimeSpan.Zero && IsNextDue ? s_Ascent : TimeSpan.Zero);
+    public bool IsWaitingForRecycle
+    {
+        get
+        {
+            if (!HasJoined || IsChampion) return false;
+            var couldClimbAgain = PendingLose && Rest == TimeSpan.Zero && IsNextDue;
+            return ClimbRecord.Start.Left(Round) <= (couldClimbAgain ? s_Ascent : TimeSpan.Zero);
+        }
+    }
 
     /// <summary>True while wins and losses count.</summary>
     public bool CanCountLevelWin => IsFeatureUnlocked() && HasJoined && !PendingLose && !IsChampion && GetRemainingTime() > TimeSpan.Zero;

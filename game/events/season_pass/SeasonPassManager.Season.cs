@@ -84,7 +84,8 @@ public sealed partial class SeasonPassManager
     public IReadOnlyList<Reward> TakeLeftPass(PaidOrder order)
     {
         var left = LeftSeason;
-        if (left.HasPremium || m_Season.SpanOf(left.Id) is not var (from, until) || order.Time < from.Ticks || order.Time >= until.Ticks) return [];
+        if (left.HasPremium || m_Season.SpanOf(left.Id) is not var (from, until)) return [];
+        if (order.Time < from.Ticks || order.Time >= until.Ticks) return [];
         var reached = Months[from.Month - 1].Tiers.FindAll(tier => tier.requiredResource <= left.Resource);
         left.HasPremium = true;
         left.Claimed[(int)SeasonPassType.Premium] = [.. Enumerable.Range(0, reached.Count)]; // a turned clock may lead back there

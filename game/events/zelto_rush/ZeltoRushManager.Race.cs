@@ -33,11 +33,23 @@ public sealed partial class ZeltoRushManager
     void MoveRacers()
     {
         var start = At(ref Data.TimeStartStateTicks);
+        var latestStart = start.AddMinutes(BotGateWaitMinutes);
         var end = At(ref Data.TimeStartEventTicks).Date.AddDays(Config.Days);
         var now = Now < end ? Now : end;
         if (!Data.BotGateInitialized) Unlock(start); // in earlier versions the racers started at once
-        if (!Data.BotRaceUnlocked && now >= start.AddMinutes(BotGateWaitMinutes)) Unlock(start.AddMinutes(BotGateWaitMinutes));
-        if (!Data.BotRaceUnlocked) return;
+        if (!Data.BotRaceUnlocked && now >= latestStart) Unlock(latestStart);
+        if (!Data.BotRaceUnlocked || !UpdateScores(now)) return;
+        if (Racers.Find(racer => racer.CurrenScore >= State.Step) is { } winner)
+        {
+            Lose(winner.IndexPlayer);
+            AnalyticManager.LogEvent("zelto_rush_lose", ("stage", Data.EventStage), ("duration_end_stage", State.TargetTimePlay));
+        }
+        SaveData();
+    }
+
+    /// <summary>Gives the simulated racers the wins that they have by now. Returns false if there are no new ones.</summary>
+    bool UpdateScores(DateTime now)
+    {
         var seconds = (now - At(ref Data.BotRaceStartTicks)).TotalSeconds;
         var hasMoved = false;
         for (var i = 0; i < Racers.Count; i++)
@@ -48,13 +60,7 @@ public sealed partial class ZeltoRushManager
             racer.CurrenScore = score;
             hasMoved = true;
         }
-        if (!hasMoved) return;
-        if (Racers.Find(racer => racer.CurrenScore >= State.Step) is { } winner)
-        {
-            Lose(winner.IndexPlayer);
-            AnalyticManager.LogEvent("zelto_rush_lose", ("stage", Data.EventStage), ("duration_end_stage", State.TargetTimePlay));
-        }
-        SaveData();
+        return hasMoved;
     }
 
     void Unlock(DateTime start)

@@ -41,9 +41,15 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     public static TimeSpan Left => Now.Day == 1 ? TimeSpan.Zero : ShownMonth.AddMonths(1) - Now;
 
     /// <summary>Two-letter code of the player's country: that of the system, or else the home country of their language.</summary>
-    public static string Country => Device.Country is { Length: 2 } country ? country
-        : CultureInfo.CreateSpecificCulture(Texts.Language).Name is { Length: > 0 } home ? new RegionInfo(home).TwoLetterISORegionName
-        : "US"; // if the system has no data about languages
+    public static string Country
+    {
+        get
+        {
+            if (Device.Country is { Length: 2 } country) return country;
+            var home = CultureInfo.CreateSpecificCulture(Texts.Language).Name;
+            return home == "" ? "US" : new RegionInfo(home).TwoLetterISORegionName; // empty if the system has no data about languages
+        }
+    }
 
     public static int Score => MonthScore.Of(Now);
 
