@@ -70,7 +70,8 @@ public static partial class LiveTopicBfs
             for (var from = 0; from <= m_Docks.Length; from++)
             {
                 var isRow = from == m_Docks.Length;
-                var run = isRow ? m_Waste.TakeLast(1).ToList() : m_IsStack[from] ? m_Docks[from].TakeLast(1).ToList() : Run(m_Docks[from]);
+                var cards = isRow ? m_Waste : m_Docks[from];
+                var run = isRow || m_IsStack[from] ? cards.TakeLast(1).ToList() : Run(cards);
                 if (run.Count == 0) continue;
                 var what = isRow ? "Move rolled card" : $"Move stack: Dock {from + 1}";
                 for (var to = 0; to < m_Topics.Length; to++)

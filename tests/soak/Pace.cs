@@ -207,8 +207,7 @@ sealed class Pace(string? folder)
     {
         if (IsElsewhere)
         {
-            var isPlaying = m_Top is CollectionPackOpenUI || IsAsked || Now < m_Opened + c_Stuck;
-            if (m_IsPatient ? isPlaying && (m_Green == null && !IsAsked || Now < m_Seen + c_Watches) : Now < m_Seen + c_Hurries) return;
+            if (m_IsPatient ? IsWatching() : Now < m_Seen + c_Hurries) return;
             if (m_Top is not IntrolUI && Now < m_Opened + c_Stuck * 2) m_World.Keys.PressBack();
             else m_World.Keys.PressEnter(); // the back key had no effect, or another press would pause the level
             m_Tapped = m_Seen = Now;
@@ -219,6 +218,14 @@ sealed class Pace(string? folder)
         m_Tapped = m_Seen = Now;
         m_World.Pointer.Press(m_Finger);
         m_World.Pointer.Release();
+
+        bool IsWatching()
+        {
+            var isPlaying = m_Top is CollectionPackOpenUI || IsAsked || Now < m_Opened + c_Stuck;
+            if (!isPlaying) return false;
+            var asksForTap = m_Green != null || IsAsked;
+            return !asksForTap || Now < m_Seen + c_Watches;
+        }
     }
 
     /// <summary>True if the screen asks for a tap anywhere, as when a pack waits to be opened.</summary>

@@ -45,7 +45,11 @@ sealed class Player(Table table, Habits habits, Random random)
         var below = DropRule.CardBelow(move.Run!);
         var uncovers = below is { Hidden: true } or { Dock.StackCard: true };
         var title = move.Run![^1].StateCard == StateCard.Icon;
-        if (move.Topic != null) return !title ? c_Belongs + (uncovers ? 1 : 0) : isRash ? c_OpenTopicDock : Open(move.Run[^1], move.Run.Count);
+        if (move.Topic != null)
+        {
+            if (!title) return c_Belongs + (uncovers ? 1 : 0);
+            return isRash ? c_OpenTopicDock : Open(move.Run[^1], move.Run.Count);
+        }
         if (move.Dock!.TopCard != null)
         {
             if (title && !isRash && !uncovers && FreeTopicDocks > 0) return c_TitleOnItsCards;

@@ -150,8 +150,11 @@ public static partial class Cheats
     /// <param name="opens">Number of levels that must be won before the event opens.</param>
     /// <param name="keys">Beginnings of the keys under which the event is saved.</param>
     static CheatGroup Event(string name, int opens, Func<TimeSpan> left, string[] keys, Func<string> state,
-        params (string Name, Action<int> Do)[] cheats) => opens >= EventConfig.Never ? new(name, static () => "never opens") :
-        new(name, () => $"{state()}, {(left() > TimeSpan.Zero ? $"{left():d'd 'hh'h 'mm'm'} left" : "closed")}",
+        params (string Name, Action<int> Do)[] cheats)
+    {
+        if (opens >= EventConfig.Never) return new(name, static () => "never opens");
+        return new(name, () => $"{state()}, {(left() > TimeSpan.Zero ? $"{left():d'd 'hh'h 'mm'm'} left" : "closed")}",
             [.. cheats.Select(cheat => (cheat.Name, WhenOpen(opens, cheat.Do))),
                 ("Ends soon", _ => EndSoon(left())), ("Reset", _ => Forget(keys)), ("First time", _ => MeetFirst(opens, keys))]);
+    }
 }

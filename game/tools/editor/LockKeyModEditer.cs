@@ -31,8 +31,11 @@ public sealed class LockKeyModEditer
     public void Show(int index)
     {
         Index = Math.Clamp(index, 0, Math.Max(0, Count - 1));
-        Docks = m_Forms.ListStepFormMode.ElementAtOrDefault(Index) is not { } form ? []
-            : m_Seen.TryGetValue(form, out var docks) ? docks : m_Seen[form] = DocksOf(form);
+        Docks = [];
+        if (Count == 0) return;
+        var form = m_Forms.ListStepFormMode[Index];
+        if (!m_Seen.ContainsKey(form)) m_Seen[form] = DocksOf(form);
+        Docks = m_Seen[form];
     }
 
     static List<List<DataCardLockKey>> DocksOf(StepFormMode form)
@@ -53,9 +56,21 @@ public sealed class LockKeyModEditer
     /// <summary>True if any form has unsaved changes.</summary>
     public bool IsChanged => Unfinished.Count > 0;
 
-    List<StepFormMode> Unfinished => [.. m_Forms.ListStepFormMode.Where(m_Seen.ContainsKey)
-        .Select(form => (Now: FormOf(form.NameFormMode, m_Seen[form]), Saved: FormOf(form.NameFormMode, DocksOf(form))))
-        .Where(form => JsonText.Write(form.Now) != JsonText.Write(form.Saved)).Select(form => form.Now)];
+    List<StepFormMode> Unfinished
+    {
+        get
+        {
+            var changed = new List<StepFormMode>();
+            foreach (var form in m_Forms.ListStepFormMode)
+            {
+                if (!m_Seen.TryGetValue(form, out var docks)) continue;
+                var now = FormOf(form.NameFormMode, docks);
+                var saved = FormOf(form.NameFormMode, DocksOf(form));
+                if (JsonText.Write(now) != JsonText.Write(saved)) changed.Add(now);
+            }
+            return changed;
+        }
+    }
 
     /// <summary>Stores unsaved changes in a file of their own. Called after each change, so that nothing is lost.</summary>
     public string? Keep() => NewLevelEditer.Try(() =>
@@ -121,12 +136,20 @@ public sealed class LockKeyModEditer
         .Select(index => (index, LevelManager.Ins.StoredLevel(index)!)).Where(level => level.Item2.NameModKeyLock == Name);
 
     /// <summary>Returns a notice if a level uses the open form, even an unsaved one. The form then can't be deleted or renamed.</summary>
-    string? WhoNeedsIt() => Enumerable.Range(0, NewLevelEditer.Count)
-        .Where(index => LevelManager.Ins.StoredLevel(index)!.NameModKeyLock == Name || NewLevelEditer.ReadUnfinished(index)?.NameModKeyLock == Name)
-        .Select(index => Texts.Get("Editor_FormUsed", index + 1)).FirstOrDefault();
+    string? WhoNeedsIt()
+    {
+        for (var i = 0; i < NewLevelEditer.Count; i++)
+            if (LevelManager.Ins.StoredLevel(i)!.NameModKeyLock == Name || NewLevelEditer.ReadUnfinished(i)?.NameModKeyLock == Name)
+                return Texts.Get("Editor_FormUsed", i + 1);
+        return null;
+    }
 
-    string? SpoiledLevel(StepFormMode form) => Users.Select(level => NewLevelEditer.DealMistake(level.Level, form) is { } mistake
-        ? Texts.Get("Editor_FormSpoils", level.Index + 1, mistake) : null).FirstOrDefault(mistake => mistake != null);
+    string? SpoiledLevel(StepFormMode form)
+    {
+        foreach (var (index, level) in Users)
+            if (NewLevelEditer.DealMistake(level, form) is { } mistake) return Texts.Get("Editor_FormSpoils", index + 1, mistake);
+        return null;
+    }
 
     /// <summary>Restores the forms that the game comes with. If a level needs one of the present forms, that is opened instead.</summary>
     public string? DeleteAllPersistentData()

@@ -268,12 +268,16 @@ public sealed partial class NewLevelEditer
     }
 
     /// <summary>Stores another level in the place of the open one.</summary>
-    public string? CopySelectedLevelToCurrent(int source) =>
-        source == Index ? Texts.Get("Editor_SameLevel") : IsChanged ? Texts.Get("Editor_SaveFirst") : Try(() =>
+    public string? CopySelectedLevelToCurrent(int source)
+    {
+        if (source == Index) return Texts.Get("Editor_SameLevel");
+        if (IsChanged) return Texts.Get("Editor_SaveFirst");
+        return Try(() =>
         {
             Replace(Stored(source));
             Log.Info($"[NewLevelEditer] Đã copy data: {LevelDataJsonUtility.GetLevelJsonNameByIndex(source)} => {Level.LevelName}");
         });
+    }
 
     /// <summary>Swaps the open level, with its unsaved changes, with another one. If that fails half-way, both stay as they were.</summary>
     public string? SwapCurrentLevelWithSelected(int other)

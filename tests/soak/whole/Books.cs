@@ -89,8 +89,9 @@ sealed class Books : IAnalytics
         var cameBack = purse.LastHeartRegenTimeTicks != m_HeartTime;
         m_HeartTime = purse.LastHeartRegenTimeTicks;
         var tooMany = Math.Max(0, m_Hearts - purse.MaxHearts); // the season pass has ended
-        if (change < -lost - tooMany || m_Losses > 1 || lost > 0 && change > -lost && !cameBack)
-            throw new Finding($"{m_Losses} losses changed the hearts by {change}");
+        var tookTooMany = change < -lost - tooMany;
+        var tookTooFew = lost > 0 && change > -lost && !cameBack;
+        if (m_Losses > 1 || tookTooMany || tookTooFew) throw new Finding($"{m_Losses} losses changed the hearts by {change}");
     }
 
     void CompareBoosters()

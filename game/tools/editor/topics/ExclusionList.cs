@@ -7,12 +7,14 @@ public sealed record ExclusionList(string ListName, List<string> Names)
     public static string ShippedCsv => File.ReadAllText(Assets.Path("content/topics/exclusions.csv"));
 
     /// <summary>Reads all lists of a kind, such as "Topic". Each row holds the kind, the name of the list and one entry.</summary>
-    public static List<ExclusionList> FromCsv(string? csvText, string kind) =>
-    [
-        .. (csvText ?? "").ReplaceLineEndings("\n").Split('\n').Select(line => SplitCsvLine(line).ConvertAll(field => field.Trim()))
-            .Where(row => row.Count > 2 && row[0].Equals(kind, StringComparison.OrdinalIgnoreCase) && row[1] != "" && row[2] != "")
-            .GroupBy(row => row[1], row => row[2]).Select(list => new ExclusionList(list.Key, [.. list])),
-    ];
+    public static List<ExclusionList> FromCsv(string? csvText, string kind)
+    {
+        var entries = new List<(string List, string Name)>();
+        foreach (var line in (csvText ?? "").ReplaceLineEndings("\n").Split('\n'))
+            if (SplitCsvLine(line) is [var type, var list and not "", var name and not "", ..] && type.Equals(kind, StringComparison.OrdinalIgnoreCase))
+                entries.Add((list, name));
+        return [.. entries.GroupBy(entry => entry.List, entry => entry.Name).Select(list => new ExclusionList(list.Key, [.. list]))];
+    }
 
     /// <summary>Splits a row into its fields. A field in quotes may hold commas, and two quotes stand for one.</summary>
     static List<string> SplitCsvLine(string line)
@@ -26,6 +28,6 @@ public sealed record ExclusionList(string ListName, List<string> Names)
             else if (line[i] == ',' && !isQuoted) fields.Add("");
             else fields[^1] += line[i];
         }
-        return fields;
+        return fields.ConvertAll(static field => field.Trim());
     }
 }
