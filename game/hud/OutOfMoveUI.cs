@@ -91,6 +91,7 @@ public sealed class OutOfMoveUI : PopupUI
         m_Pay.OffersAd = left > 0;
         m_Pay.AdsLeft = left == DailyCap.Unlimited ? "" : $"{left}/{remote.RewardAOMInday}";
         ChoosePacks();
+        m_Packs.SetActive(m_HasPacks);
         Sheet.Position = PlaceWith(m_HasPacks);
         m_Streaks.Hide();
         ShowOffer();
