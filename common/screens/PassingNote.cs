@@ -51,6 +51,6 @@ public abstract class PassingNote : Rect
 
     protected override void OnLate()
     {
-        if (m_IsWaiting && (World.Current.Pointer.Down || IsOutdated)) Leave();
+        if (IsOutdated || m_IsWaiting && World.Current.Pointer.Down) Leave();
     }
 }

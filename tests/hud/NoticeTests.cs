@@ -97,7 +97,7 @@ public class NoticeTests
         Toast.Say("LoginCloudFailedString");
         World.Run(seconds);
         screen.Close(.2f);
-        World.Run(2);
+        World.Run(.4f);
         Assert.Equal(alpha, World.Find<Toast>()!.Alpha);
     }
 }
