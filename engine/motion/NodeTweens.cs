@@ -105,8 +105,10 @@ public static class NodeTweens
     public static Tween PunchScale(this Node node, float by, float seconds, int vibrato = 10, float elasticity = 1) =>
         node.PunchScale(new Vector2(by), seconds, vibrato, elasticity);
 
+    /// <summary>Swings the node beside its place. If it swings only up and down, it may move to the side meanwhile, and the reverse.</summary>
     public static Tween PunchMove(this Node node, Vector2 by, float seconds, int vibrato, float elasticity) =>
-        Punch(node, nameof(Node.Position), seconds, vibrato, elasticity, () => node.Position, (start, swing) => node.Position = start + by * swing);
+        Punch(node, nameof(Node.Position), seconds, vibrato, elasticity, () => node.Position, (start, swing) =>
+            node.Position = new Vector2(by.X == 0 ? node.Position.X : start.X + by.X * swing, by.Y == 0 ? node.Position.Y : start.Y + by.Y * swing));
 
     public static Tween PunchTurn(this Node node, float degrees, float seconds, int vibrato) =>
         Punch(node, nameof(Node.Rotation), seconds, vibrato, 1, () => node.Rotation, (start, swing) => node.Rotation = start + degrees * swing);
