@@ -172,6 +172,7 @@ public class RankScreenTests
         game.Play("W");
         Assert.Equal((true, false, 1), (Page.Find<MonthBoard>()!.Active, notice.Active, LeaderboardManager.Score));
         game.World.Tap(Page.Find<TabPair>()!.All<BaseButton>().First());
+        game.World.Run(.3f);
         Assert.Equal((true, Texts.Get("ComingSoon")), (notice.Active, notice.Find<Label>()!.Text));
         Assert.DoesNotContain(Page.All<BoardRow>(), static row => row.Active);
     }

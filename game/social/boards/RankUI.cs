@@ -4,13 +4,14 @@ namespace Marrowick;
 public class RankUI : MarketPage
 {
     readonly TabPair m_Tabs;
-    readonly Board[] m_Boards;
+    readonly Board m_Week, m_Month;
     readonly SlabButton m_Info;
     readonly Rect m_Locked;
 
     public RankUI() : base(TabPage.Rank, new Rect())
     {
-        m_Boards = [Add(new WeekBoard()), Add(new MonthBoard())];
+        m_Week = Add(new WeekBoard());
+        m_Month = Add(new MonthBoard());
         Add(new Image(Awning.Golden, World.Width, 104)).At(0, 0);
         m_Info = Add(new SlabButton(Hue.Lagoon, Glyph.Info, 108)).At(30, 172);
         m_Info.SetListener(() =>
@@ -33,7 +34,7 @@ public class RankUI : MarketPage
     /// <summary>True if the ranking is unlocked, and with it the board of the month. That of the week may open later or be off.</summary>
     static bool IsOpen => LeaderboardManager.Ins.IsFeatureUnlocked();
 
-    Board Current => m_Boards[m_Tabs.Right ? 1 : 0];
+    Board Current => m_Tabs.Right ? m_Month : m_Week;
 
     public override TopBar? Bar => TopBar.Hidden;
 
@@ -50,6 +51,7 @@ public class RankUI : MarketPage
     {
         m_Tabs.SetActive(IsOpen);
         m_Tabs.Right = IsOpen && !Week.IsFeatureUnlocked();
+        m_Month.SetActive(m_Tabs.Right);
         ShowBoard();
         if (IsOpen && UserProfileManager.Ins.ShouldShowEditProfilePopup()) UIManager.Ins.OpenUI<UserNameChangeUI>().Closed += Current.Refresh;
     }
@@ -62,7 +64,8 @@ public class RankUI : MarketPage
 
     void ShowParts()
     {
-        foreach (var board in m_Boards) board.SetActive(board == Current);
+        m_Week.SetActive(true); // the board of the month fades in front of it
+        m_Month.Fade(m_Tabs.Right, c_FadeTime).OnDone(() => m_Week.SetActive(!m_Tabs.Right));
         m_Locked.SetActive(!IsOpen || !m_Tabs.Right && !Week.IsFeatureUnlocked());
         m_Info.SetActive(!m_Locked.ActiveSelf);
     }
