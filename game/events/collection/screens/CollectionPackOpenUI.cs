@@ -61,7 +61,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
             m_HeroLight.Fade(false, c_FadeTime);
             yield return TurnIntoStars();
             foreach (var card in m_Cards) card.ScaleTo(0, c_FadeTime).Ease(Ease.InBack);
-            m_Stars.Fade(false, c_FadeTime);
+            m_Stars.Fade(false, c_FadeTime).Delay(.8f); // stars of a hurried player still fly there
         }
         Close(c_FadeTime);
         foreach (var card in m_Cards) FlyHome(card);
