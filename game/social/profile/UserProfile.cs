@@ -45,7 +45,7 @@ public sealed class UserProfile : CoveringUI
 
     void Leave()
     {
-        if (m_Editor is { Active: true, BlocksInput: true }) Turn(toEditor: false);
+        if (m_Editor is { Active: true, BlocksInput: true }) Turn(toEditor: false); // once it fades out, it blocks no input
         else Close(c_FadeTime);
     }
 
