@@ -35,7 +35,7 @@ public sealed partial class BoosterControler : Singleton<BoosterControler>
     static GamePlayManager Board => GamePlayManager.Ins;
 
     /// <summary>Starts a booster, wherever it is asked for. Refusals are silent: the caller shows the notice.</summary>
-    /// <param name="isBought">True if the booster was bought just now: the level's report counts its coins or its film instead.</param>
+    /// <param name="isBought">True if the booster was bought just now: the level's report counts its coins or its ad instead.</param>
     public void StartBooster(BoosterType nameBooster, bool isBought = false)
     {
         LastBoosterSuccess = false;

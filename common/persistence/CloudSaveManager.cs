@@ -9,7 +9,7 @@ public partial class CloudSaveManager : Singleton<CloudSaveManager>
     static readonly Saved<string> s_KeyList = new("ListDataPlayerCloud") { StaysHere = true };
     static readonly Saved<int> s_Deeds = new("PlayerDeeds");
 
-    /// <summary>Seconds after a tap or a key during which the player counts as present. Films last no longer.</summary>
+    /// <summary>Seconds after a tap or a key during which the player counts as present. Rewarded ads last no longer.</summary>
     const double c_Present = 60;
 
     /// <summary>Real time since which this device has its progress, be it its own or that of another device.</summary>

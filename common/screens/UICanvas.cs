@@ -109,8 +109,8 @@ public abstract class UICanvas : Rect
     protected SlabButton AddCross(Rect? part = null) => (part ?? this).Add(new SlabButton(Hue.Coral, Glyph.Cross, 108)).At(942, 40);
 
     /// <summary>
-    /// Returns an action that only runs while the screen is open, for answers that may come late, such as that of a film or the store. Once
-    /// the screen has closed, opened again or not, only the purse shows what they have brought.
+    /// Returns an action that only runs while the screen is open, for answers that may come late, such as that of a rewarded ad or the
+    /// store. Once the screen has closed, opened again or not, only the purse shows what they have brought.
     /// </summary>
     protected Action WhileOpen(Action action)
     {
@@ -122,9 +122,9 @@ public abstract class UICanvas : Rect
         };
     }
 
-    /// <summary>Shows a film, which is a rewarded ad.</summary>
-    /// <param name="book">Books what the film brings once it was seen, wherever the player is by then.</param>
-    /// <param name="show">Shows what the film has brought, but only if this screen is still open.</param>
+    /// <summary>Shows a rewarded ad.</summary>
+    /// <param name="book">Books what the ad brings once it was seen, wherever the player is by then.</param>
+    /// <param name="show">Shows what the ad has brought, but only if this screen is still open.</param>
     protected void WatchFilm(SendRewardData film, Action book, Action show) => AdsManager.Ins.ShowRewardAds(film, book + WhileOpen(show));
 
     /// <summary>Waits for the next tap or key, so that the player can look for as long as they like.</summary>

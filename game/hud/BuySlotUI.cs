@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>Sells the extra topic dock for the rest of the level. Films for it are counted by the day.</summary>
+/// <summary>Sells the extra topic dock for the rest of the level. Rewarded ads for it are counted by the day.</summary>
 public sealed class BuySlotUI : SaleUI
 {
-    /// <summary>Index of the first level in which films for the dock have a daily limit.</summary>
+    /// <summary>Index of the first level in which rewarded ads for the dock have a daily limit.</summary>
     const int c_EarlyLevels = 11;
 
     readonly Label m_Text;
@@ -33,7 +33,7 @@ public sealed class BuySlotUI : SaleUI
         m_Text.Say(hasHadAll ? "ExtraDockTomorrow" : "ExtraDockText");
     }
 
-    /// <summary>True if the dock can also be opened by a film, not only for coins.</summary>
+    /// <summary>True if the dock can also be opened by a rewarded ad, not only for coins.</summary>
     public static bool OffersAd
     {
         get

@@ -1,12 +1,12 @@
 namespace Marrowick;
 
-/// <summary>Two ways to pay side by side: coins, or a film. Without the film the coins take the middle.</summary>
+/// <summary>Two ways to pay side by side: coins, or a rewarded ad. Without the ad the coins take the middle.</summary>
 public sealed class CoinOrAd : Rect
 {
     const float c_Wide = 740;
     const float c_Tall = 144;
 
-    /// <summary>Width of each button: that of the film has words to hold, the other only a price.</summary>
+    /// <summary>Width of each button: that of the ad has words to hold, the other only a price.</summary>
     const float c_AdWide = 410, c_CoinsWide = 306;
 
     readonly CountBadge m_Left;
@@ -26,7 +26,7 @@ public sealed class CoinOrAd : Rect
 
     public int Price { set => Coins.Label.Text = $"{value}"; }
 
-    /// <summary>Films left today, such as "2/3"; empty without a limit.</summary>
+    /// <summary>Rewarded ads left today, such as "2/3"; empty without a limit.</summary>
     public string AdsLeft
     {
         set

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Limit for films of one kind a day, by the device's calendar.</summary>
+/// <summary>Limits how many rewarded ads of one kind can be watched in a day of the device's calendar.</summary>
 public sealed class DailyCap(Saved<int> used, Saved<DateTime> lastUse, Func<int> cap)
 {
     public const int Unlimited = 999;
@@ -20,7 +20,7 @@ public sealed class DailyCap(Saved<int> used, Saved<DateTime> lastUse, Func<int>
         var most => Math.Max(0, most - UsedToday()),
     };
 
-    /// <summary>Counts one film. A count that has reached its limit stays as it is.</summary>
+    /// <summary>Counts one rewarded ad. A count that has reached its limit stays as it is.</summary>
     public void Use()
     {
         if (Left == 0) return;

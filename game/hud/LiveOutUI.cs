@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>Sells hearts: all of them for coins, or one for a film. Counts down to the next free one.</summary>
+/// <summary>Sells hearts: all of them for coins, or one for a rewarded ad. Counts down to the next free one.</summary>
 public sealed class LiveOutUI : PopupUI
 {
     readonly Label m_Amount;

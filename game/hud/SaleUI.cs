@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Base of the popups that sell something on the board, for coins or a film.</summary>
+/// <summary>Base of the popups that sell something on the board, for coins or a rewarded ad.</summary>
 public abstract class SaleUI : PopupUI
 {
     protected SaleUI(string title) : base(title, 880, 900, Hue.Lagoon)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The coins of a win, doubled for a film, and the way on: into the next level or home, maybe with an ad before.</summary>
+/// <summary>The coins of a win, doubled for a rewarded ad, and the way on: into the next level or home, maybe with an ad before.</summary>
 public sealed partial class WinUI
 {
     /// <summary>Seconds until the last coin has landed.</summary>
@@ -107,7 +107,7 @@ public sealed partial class WinUI
         return times * Board.WinPrize;
     }
 
-    /// <summary>Reports coins to analytics: once for the win, and once more for the film that doubles it.</summary>
+    /// <summary>Reports coins to analytics: once for the win, and once more for the rewarded ad that doubles it.</summary>
     static void ReportPrize(int coins) =>
         AnalyticManager.LogEvent("resource_earn", ("level", $"{Number}"), ("value", coins), ("resource_name", "coin"), ("placement", "win"));
 

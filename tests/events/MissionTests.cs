@@ -5,8 +5,8 @@ public class MissionTests
     static MissionManager Manager => MissionManager.Ins;
 
     /// <summary>
-    /// Starts a game. In its steps "F" watches a film, "B" uses a booster, "S" spins the wheel, "C" claims all missions twice, as quick
-    /// hands do, "G" claims the gifts that follow one another, and "H" comes home from a level.
+    /// Starts a game. In its steps "F" watches a rewarded ad, "B" uses a booster, "S" spins the wheel, "C" claims all missions twice, as
+    /// quick hands do, "G" claims the gifts that follow one another, and "H" comes home from a level.
     /// </summary>
     static EventGame Game(int level = 20) => new(level, "2026-03-02 09:00",
         ('F', () => EventManager.Trigger(new OnWatchAds())), ('B', () => EventManager.Trigger(new OnUseBooster())),

@@ -420,7 +420,7 @@ public class HomeStepTests
 
     /// <summary>
     /// After the first ad the player is offered to remove ads, so the starter pack, which is due as well, must wait. The won coins come
-    /// first. A film that doubles them counts as an ad, too.
+    /// first. A rewarded ad that doubles them counts as an ad, too.
     /// </summary>
     [Theory]
     [InlineData(false, 1, nameof(StartedPackUI))]

@@ -1,6 +1,6 @@
 namespace Marrowick.Tests;
 
-/// <summary>Tests rewards of films that arrive when the player is already somewhere else.</summary>
+/// <summary>Tests what a rewarded ad brings when the player is already somewhere else.</summary>
 public class LateFilmTests
 {
     readonly TestBoard m_Board = new("A1 A2|B1 B2", "A:5 A3|", steps: 1);

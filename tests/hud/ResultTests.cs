@@ -202,7 +202,7 @@ public class ResultTests
         Assert.Equal(pressed, !UIManager.Ins.IsOpened<WinUI>());
     }
 
-    /// <summary>Quick taps may hurry the cheering and press the green button, but a film must need a tap of its own.</summary>
+    /// <summary>Quick taps may hurry the cheering and press the green button, but a rewarded ad must need a tap of its own.</summary>
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
@@ -224,7 +224,7 @@ public class ResultTests
         Assert.Equal(leadsHome ? 0 : 1, films);
     }
 
-    /// <summary>The mouse may rest where the film's button appears. The next tap must count there.</summary>
+    /// <summary>The mouse may rest where the rewarded ad's button appears. The next tap must count there.</summary>
     [Fact]
     public void WhoTapsTheCheeringAwayGetsTheFilmWithTheNextTap()
     {

@@ -263,7 +263,9 @@ public class AdTests
         Assert.Equal(waits.Select(static wait => $"warning: [Inter] Failed index 0 | Code:  | Retry sau {wait}s"), complaints);
     }
 
-    /// <summary>On either network the game must go on once, an earned film must pay, and the next ad must soon be ready.</summary>
+    /// <summary>
+    /// On either network the game must go on once, a rewarded ad must pay if it was earned, and the next ad must soon be ready.
+    /// </summary>
     [Theory]
     [InlineData(Trouble.None)]
     [InlineData(Trouble.None, true)]

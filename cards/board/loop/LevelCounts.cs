@@ -16,7 +16,7 @@ public sealed record LevelCounts
     public int BoosterSpend { get; set; }
     public int CoinSpend { get; set; }
 
-    /// <summary>Number of films that the player watched for a prize.</summary>
+    /// <summary>Number of rewarded ads that the player watched.</summary>
     public int AdsCount { get; set; }
 
     /// <summary>Number of ads that were shown without being asked for.</summary>

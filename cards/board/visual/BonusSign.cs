@@ -1,6 +1,8 @@
 namespace Marrowick;
 
-/// <summary>Sign on the extra dock while it is for sale: padlock, plus button and price, and a film if one pays for it, too.</summary>
+/// <summary>
+/// Sign on the extra dock while it is for sale: padlock, plus button and price, and the film icon if a rewarded ad opens it, too.
+/// </summary>
 public sealed class BonusSign : Node
 {
     static readonly Vector2 s_LockPlace = new(0, 78);

@@ -12,7 +12,7 @@ public sealed class Advert
     public string Name = "Giggle & Plum";
     public string Picture = "cup-with-straw";
 
-    // Pictures for the film: who lacks the product, and why
+    // Pictures for a rewarded ad: who lacks the product, and why
     public string Customer = "panda";
     public string Trouble = "sun-with-face";
 

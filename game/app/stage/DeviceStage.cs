@@ -46,7 +46,7 @@ public sealed class DeviceStage : Rect, IStage
         };
     }
 
-    /// <summary>Gives the reward for a film that was seen to its end, even if the player closes the window instead of the film.</summary>
+    /// <summary>Gives the reward for an ad that was seen to its end, even if the player closes the window instead of the ad.</summary>
     void PayForFilm()
     {
         if (Children.LastOrDefault() is FullScreenAd { IsOver: true } film) film.Back();

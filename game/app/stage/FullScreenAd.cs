@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// An ad over everything. A plain one can be closed when its seconds are over. A film for a reward can be closed at any time,
-/// but asks before, because the reward would be lost.
+/// An ad over everything. A plain one can be closed when its seconds are over. A rewarded one can be closed at any time, but asks before,
+/// because the reward would be lost.
 /// </summary>
 public sealed class FullScreenAd : Overlay
 {
@@ -61,7 +61,9 @@ public sealed class FullScreenAd : Overlay
         m_Scene.Add(new AdvertScene(m_Advert, TapAdvert)).Customer.SetActive(m_IsFilm);
     }
 
-    /// <summary>Counts a tap on the advert. Once the reward is earned it also closes the film: players take 'Get it' for that.</summary>
+    /// <summary>
+    /// Counts a tap on the advert. Once the reward is earned, the tap also closes the ad, as players expect of a button that says 'Get it'.
+    /// </summary>
     void TapAdvert()
     {
         m_IsClicked = true;

@@ -26,6 +26,8 @@ public abstract class Overlay : Rect
         Destroy();
     }
 
-    /// <summary>Drops the second half of a double click: on "Leave" it isn't meant for the film that could be begun there.</summary>
+    /// <summary>
+    /// Drops the second half of a double click: on "Leave" it isn't meant for the rewarded ad that could be started there.
+    /// </summary>
     protected override void OnDisabled() => World.Current.Pointer.Renew();
 }

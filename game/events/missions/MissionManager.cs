@@ -46,7 +46,9 @@ public sealed class MissionManager : Singleton<MissionManager>
     /// <summary>Time until the next missions come. Zero after midnight, while missions of the old day can still be claimed.</summary>
     public static TimeSpan UntilTomorrow => s_Day.IsOver(Now) ? TimeSpan.Zero : s_Day.UntilNext(Now);
 
-    /// <summary>True if a gift can be taken without a film: the one that comes again every few hours, or the first of the others.</summary>
+    /// <summary>
+    /// True if a gift can be taken without a rewarded ad: the one that comes again every few hours, or the first of the others.
+    /// </summary>
     public bool HasFreeGift => Tasks.Count > 0 && Gift.CanClaim || Tasks.ElementAtOrDefault(CurrentTaskIndex) is { isFirst: true };
 
     /// <summary>True if a prize or a free gift can be taken.</summary>
@@ -106,7 +108,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. m_Config.Chest], "mission", boosters: "mission");
     }
 
-    /// <summary>Books a gift of the chain. Returns null if it isn't its turn, unless a film was watched for it.</summary>
+    /// <summary>Books a gift of the chain. Returns null if it isn't its turn, unless a rewarded ad was watched for it.</summary>
     public IReadOnlyList<Reward>? ClaimTask(int index, bool film = false)
     {
         var isInTurn = index == 0 ? Gift.CanClaim : index == CurrentTaskIndex;

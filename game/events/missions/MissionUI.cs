@@ -136,7 +136,7 @@ public sealed partial class MissionUI : EventScreen
         m_Chest.Rest().PunchMove(new Vector2(0, 40), .5f, 2, 0);
     }
 
-    /// <summary>Leads to where the mission can be done: the gifts that come after a film, the wheel, or the next level.</summary>
+    /// <summary>Leads to where the mission can be done: the gifts that come after a rewarded ad, the wheel, or the next level.</summary>
     void Go(MissionContainer row)
     {
         if (row.Mission.Type == MissionType.WatchAds && Manager.CurrentTaskIndex < Manager.Tasks.Count)
@@ -202,7 +202,7 @@ public sealed partial class MissionUI : EventScreen
         else m_Next.Open();
     }
 
-    /// <summary>Claims a gift of the chain. Most of them come after a film.</summary>
+    /// <summary>Claims a gift of the chain. Most of them come after a rewarded ad.</summary>
     void Claim(DailyTaskContainer row)
     {
         var (index, task) = (row.TaskIndex, Manager.Tasks[row.TaskIndex]);

@@ -5,7 +5,7 @@ public sealed partial class SpinUI
     const float c_Size = 930;
     const float c_X = World.Width / 2, c_Y = 912;
 
-    /// <summary>Seconds until the prize has come and is counted. Taps that hurry it on don't ask for a film.</summary>
+    /// <summary>Seconds until the prize has come and is counted. Taps that hurry it on don't ask for a rewarded ad.</summary>
     const float c_Prize = 2.5f;
 
     readonly LuckyWheel m_Wheel;

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Marrowick;
 
-/// <summary>The lucky wheel: a film for a turn, three turns a day. The prize is the player's before the wheel moves; here they see it come.</summary>
+/// <summary>
+/// The lucky wheel: a rewarded ad for a turn, three turns a day. The prize is the player's before the wheel moves; here they see it come.
+/// </summary>
 public sealed partial class SpinUI : CoveringUI
 {
     const float c_Seconds = 4;

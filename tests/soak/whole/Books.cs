@@ -75,7 +75,7 @@ sealed class Books : IAnalytics
         m_Earned = m_Claimed = m_Losses = 0;
     }
 
-    /// <summary>A claimed win is in the balance already. A film that doubles it pays as much again, and reports it again.</summary>
+    /// <summary>A claimed win is in the balance already. A rewarded ad that doubles it pays as much again, and reports it again.</summary>
     void CompareCoins(int change)
     {
         if (change != m_Earned && change != m_Earned + m_Claimed) throw new Finding($"coins changed by {change}, but {m_Earned} were booked");
