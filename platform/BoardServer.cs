@@ -2,14 +2,16 @@ using System.Text.Json.Nodes;
 
 namespace Marrowick.Platform;
 
-/// <summary>Makes the monthly boards from the players' documents, as a server would: of all players, or of those in one country.</summary>
+/// <summary>
+/// Makes the monthly leaderboards from the players' documents, as a server would: one of all players, and one for each country.
+/// </summary>
 static class BoardServer
 {
     const string c_Boards = "leaderboard_android/";
     const int c_Places = 100;
 
     /// <summary>
-    /// Returns the board of this path, or null if the path is that of no board. A board without players counts as not built yet.
+    /// Returns the leaderboard of this path, or null if the path names none. A leaderboard without players counts as not built yet.
     /// </summary>
     /// <param name="crowd">Returns more players for a month and a region.</param>
     public static JsonObject? Build(CloudFile file, string path, Func<string, string, IEnumerable<JsonObject>> crowd)

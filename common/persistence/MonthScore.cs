@@ -15,7 +15,7 @@ public static class MonthScore
 
     static DateTime LastMonth => new DateTime(Now.Year, Now.Month, 1).AddMonths(-1);
 
-    /// <summary>Returns a month as it is saved with players and boards: "2026-03".</summary>
+    /// <summary>Returns a month as it is saved with players and leaderboards: "2026-03".</summary>
     public static string NameOf(DateTime month) => month.ToString("yyyy-MM", CultureInfo.InvariantCulture);
 
     /// <summary>Returns the levels won in a month, or 0 for any but this month and the last one.</summary>

@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>
-/// The player's week on the weekly board, saved twice: for all of the player's devices and for this one. So news from another device
+/// The player's week on the weekly leaderboard, saved twice: for all of the player's devices and for this one. So news from another device
 /// neither ends an unfinished week nor takes points away: the earlier week and the larger score count.
 /// </summary>
 public static class WeekRecord

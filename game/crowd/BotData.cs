@@ -1,9 +1,9 @@
 namespace Marrowick;
 
-/// <summary>A simulated player on a board. Its fields are saved under their names.</summary>
+/// <summary>A simulated player on a leaderboard. Its fields are saved under their names.</summary>
 public class BotData : PlayerEntry
 {
-    /// <summary>Saved simulated players of each board, by the board's name.</summary>
+    /// <summary>Saved simulated players of each leaderboard, by the board's name.</summary>
     public static readonly SavedFamily<string> Known = new("*_BotsLocal") { WaitsForPlayer = true };
 
     public string UserId = "";

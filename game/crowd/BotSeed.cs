@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Seeds for all that is random about simulated players. They are equal on every device, as the boards must be.</summary>
+/// <summary>Seeds for all that is random about simulated players. They are equal on every device, as the leaderboards must be.</summary>
 public static class BotSeed
 {
     public static int Of(string text) => StableHash.Of(text);

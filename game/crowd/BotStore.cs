@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Saves and loads the simulated players of a board, on this device only.</summary>
+/// <summary>Saves and loads the simulated players of a leaderboard, on this device only.</summary>
 public sealed class BotStore<T>(string board) where T : BotData, new()
 {
     readonly Saved<string> m_Bots = BotData.Known[board];

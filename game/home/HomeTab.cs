@@ -66,7 +66,7 @@ public class HomeTab : Singleton<HomeTab>
             if (IsSeen) AudioControler.Ins.PlayAudio(sound, .6f);
         }, size));
 
-    /// <summary>Shows an arrow, once, if the player has climbed on the weekly board since they last saw it.</summary>
+    /// <summary>Shows an arrow, once, if the player has climbed on the weekly leaderboard since they last saw it.</summary>
     public void TryPlayFakeLeaderboardRankUpgradeAnimation()
     {
         var board = FakeLeadeboardManager.Ins;

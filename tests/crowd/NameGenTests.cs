@@ -33,7 +33,7 @@ public class NameGenTests
     [Fact]
     public void TheSeedOfATextIsTheSameEverywhere() => Assert.Equal(1099313834, BotSeed.Of("abc"));
 
-    /// <summary>On this date two players would draw the same name, both on the board of the day and on that of the week.</summary>
+    /// <summary>On this date two players would draw the same name, both on the leaderboard of the day and on that of the week.</summary>
     [Fact]
     public void NoTwoOnABoardHaveTheSameName()
     {

@@ -1,6 +1,6 @@
 namespace Marrowick.Gallery;
 
-/// <summary>The boards of week and month, and the card of a player.</summary>
+/// <summary>The leaderboards of week and month, and the card of a player.</summary>
 static class RankingPages
 {
     [Page("week", 30, "")]

@@ -1,6 +1,8 @@
 namespace Marrowick.Soak;
 
-/// <summary>Draws simulated players for the weekly board: many weak ones, some that win each day, and a few that nobody catches easily.</summary>
+/// <summary>
+/// Draws simulated players for the weekly leaderboard: many weak ones, some that win each day, and a few that nobody catches easily.
+/// </summary>
 sealed class Roster(Random random)
 {
     const int c_Players = 49;

@@ -133,7 +133,7 @@ public class RankScreenTests
         Assert.All(prizes, static slot => Assert.InRange(MathF.Abs(slot.WorldMiddle.X), 0, (World.Width - slot.Width) / 2));
     }
 
-    /// <summary>Returns a board above all screens, on which the player has this rank.</summary>
+    /// <summary>Returns a leaderboard above all screens, on which the player has this rank.</summary>
     static (World World, BoardList List) Board(int rank, int of = 50)
     {
         var world = World.Headless();

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The simulated runners, and the board on which they stand with the player.</summary>
+/// <summary>The simulated runners, and the leaderboard on which they stand with the player.</summary>
 public sealed partial class ArenaRaceManager
 {
     /// <summary>Minutes by which each win of the player moves the other runners on, up to this share of the day.</summary>

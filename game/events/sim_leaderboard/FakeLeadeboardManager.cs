@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>
-/// The weekly board against simulated players: a point for each won level, from Monday to Monday. A week that is over stays as it
+/// The weekly leaderboard against simulated players: a point for each won level, from Monday to Monday. A week that is over stays as it
 /// ended until the player goes on; the first three win a prize.
 /// </summary>
 public sealed class FakeLeadeboardManager : EventBase<FakeLeadeboardManager, FakeLeaderboardDataConfig>

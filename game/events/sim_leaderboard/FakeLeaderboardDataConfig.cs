@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Configuration of the weekly board: its simulated players, and what the first three win.</summary>
+/// <summary>Configuration of the weekly leaderboard: its simulated players, and what the first three win.</summary>
 public sealed class FakeLeaderboardDataConfig : EventConfig
 {
     public List<string> BotAllowedTokenNames = [];

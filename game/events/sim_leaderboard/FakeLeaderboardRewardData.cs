@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Prize for a rank on the weekly board when the week is over.</summary>
+/// <summary>Prize for a rank on the weekly leaderboard when the week is over.</summary>
 public sealed class FakeLeaderboardRewardData
 {
     public int RankRequired = 1;

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>An entry of the weekly board: a simulated player, or the real one.</summary>
+/// <summary>An entry of the weekly leaderboard: a simulated player, or the real one.</summary>
 public sealed class FakeUserData : BotData
 {
     /// <summary>Points of the week that have raised the level already.</summary>

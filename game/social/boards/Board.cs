@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One of the boards of the ranking page.</summary>
+/// <summary>One of the leaderboards of the ranking page.</summary>
 public abstract class Board : Rect
 {
     /// <param name="left">Returns the time until the board begins anew.</param>

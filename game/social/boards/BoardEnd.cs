@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Panel below a board whose time is over: the player's place, its prize, and a button to go on.</summary>
+/// <summary>Panel below a leaderboard whose time is over: the player's place, its prize, and a button to go on.</summary>
 public sealed class BoardEnd : Rect
 {
     readonly Label m_Place;

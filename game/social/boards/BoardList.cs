@@ -1,6 +1,8 @@
 namespace Marrowick;
 
-/// <summary>Scrolling rows of a board. The player's own row scrolls along, but stops at the edge instead of leaving the screen.</summary>
+/// <summary>
+/// Scrolling rows of a leaderboard. The player's own row scrolls along, but stops at the edge instead of leaving the screen.
+/// </summary>
 public class BoardList : Rect
 {
     const float c_Own = 144;

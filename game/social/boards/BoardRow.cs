@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>A player's row on a board. The best three shine, the player's own is green. A tap opens the player's card.</summary>
+/// <summary>A player's row on a leaderboard. The best three shine, the player's own is green. A tap opens the player's card.</summary>
 public class BoardRow : BaseButton
 {
     /// <summary>Distance between the row's left edge and the name.</summary>

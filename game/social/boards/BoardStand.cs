@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>One of the best three players of a board, standing on a podium.</summary>
+/// <summary>One of the best three players of a leaderboard, standing on a podium.</summary>
 public class BoardStand : BaseButton
 {
     readonly Image m_Portrait;

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Marrowick;
 
-/// <summary>The board of the month on the festival stage: the best of the world, or of the player's country.</summary>
+/// <summary>The monthly leaderboard on the festival stage: the best of the world, or of the player's country.</summary>
 public sealed class MonthBoard : Board
 {
     /// <summary>Upper edge of the list, and height of the area for the podiums in it.</summary>

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Card with the looks and statistics of a player on a board.</summary>
+/// <summary>Card with the looks and statistics of a player on a leaderboard.</summary>
 public sealed class PlayerCardUI : FadingUI
 {
     const float c_Width = 860, c_Height = 1180, c_Split = 610;

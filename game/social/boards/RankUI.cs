@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Ranking page with two boards: that of the week and that of the month.</summary>
+/// <summary>Ranking page with two leaderboards: that of the week and that of the month.</summary>
 public class RankUI : MarketPage
 {
     readonly TabPair m_Tabs;

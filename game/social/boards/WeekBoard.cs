@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>The board of the week on the market square at night. When a week is over, it pays the best three and leads on.</summary>
+/// <summary>The weekly leaderboard on the market square at night. When a week is over, it pays the best three and leads on.</summary>
 public sealed class WeekBoard : Board
 {
     const float c_ListTop = 894, c_Below = 230, c_EndBelow = 412;

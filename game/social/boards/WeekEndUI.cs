@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Screen on which home shows the end of a week: the board without its tabs, until the player goes on.</summary>
+/// <summary>Screen on which home shows the end of a week: the leaderboard without its tabs, until the player goes on.</summary>
 public sealed class WeekEndUI : CoveringUI
 {
     const float c_Tabs = 170;

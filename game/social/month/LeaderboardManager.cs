@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Marrowick;
 
 /// <summary>
-/// The monthly board: a point for each won level. Every player has a document in the cloud, from which its server makes a board of the
-/// world and one for each country. On the first of a month they still show how the last one ended.
+/// The monthly leaderboard: a point for each won level. Every player has a document in the cloud, from which its server makes a board of
+/// the world and one for each country. On the first of a month they still show how the last one ended.
 /// </summary>
 public class LeaderboardManager : Singleton<LeaderboardManager>
 {

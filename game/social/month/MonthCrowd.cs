@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Marrowick;
 
-/// <summary>Makes up players for the monthly boards. They differ from month to month, but not between devices.</summary>
+/// <summary>Makes up players for the monthly leaderboards. They differ from month to month, but not between devices.</summary>
 static class MonthCrowd
 {
     const int c_World = 100, c_Locals = 40;

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Marrowick;
 
-/// <summary>A player on the monthly board, as saved in their document in the cloud.</summary>
+/// <summary>A player on the monthly leaderboard, as saved in their document in the cloud.</summary>
 public sealed class UserIdentity : PlayerEntry
 {
     static readonly JsonSerializerOptions s_Form = new(JsonSerializerDefaults.Web) { IncludeFields = true };

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Marrowick;
 
-/// <summary>Public data of a player, as shown on boards and player cards.</summary>
+/// <summary>Public data of a player, as shown on leaderboards and player cards.</summary>
 public class PlayerEntry
 {
     public int Score;

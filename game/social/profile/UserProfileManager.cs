@@ -181,7 +181,7 @@ public class UserProfileManager : Singleton<UserProfileManager>
         if (number > most.Value) most.Value = number;
     }
 
-    /// <summary>Fills in the player's own entry on a board. Only the score is left to the board.</summary>
+    /// <summary>Fills in the player's own entry on a leaderboard. Only the score is left to the board.</summary>
     public T Describe<T>(T entry) where T : PlayerEntry
     {
         entry.DisplayName = UserName;

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Marrowick;
 
-/// <summary>Makes up players to test the monthly board: a few in the cloud, or a board of any size on this device.</summary>
+/// <summary>Makes up players to test the monthly leaderboard: a few in the cloud, or a board of any size on this device.</summary>
 static class TestPlayers
 {
     static readonly string[] s_Countries = ["VN", "US", "JP", "KR", "TH", "ID", "CN"];
