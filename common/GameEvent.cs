@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>A message on the <see cref="EventManager"/>. Those of a floor stand in one file, to be seen at a glance.</summary>
+/// <summary>A message on the <see cref="EventManager"/>. All messages of a layer stand in one file, to be seen at a glance.</summary>
 public abstract record GameEvent;
 
 /// <summary>Coins were added to the balance.</summary>

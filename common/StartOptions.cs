@@ -44,7 +44,7 @@ public sealed class StartOptions
     /// <summary>True if the level editor saves into the game itself, not into the folder of this device.</summary>
     public bool EditsGame => Levels == Edited;
 
-    /// <summary>--cheat: for those who test the game, see <see cref="Marrowick.Cheats"/>.</summary>
+    /// <summary>--cheat: for those who test the game, see <c>game/tools/cheats</c>.</summary>
     public bool IsCheat { get; private set; }
 
     /// <summary>--help, --version: text that is printed instead of starting the game.</summary>

@@ -40,7 +40,7 @@ public sealed class Keeper : Rect
         if (m_Bubble is not { ActiveSelf: true, Zoom: 1 }) m_Bubble.Open();
     }
 
-    public void Leave() => m_Leaving = this.Fade(false, .2f).OnDone(() => m_Bubble.SetActive(false)); // the bubble opens with his next word
+    public void Leave() => m_Leaving = this.Fade(false, .2f).OnDone(() => m_Bubble.SetActive(false)); // it opens anew with the next words
 
     /// <summary>Draws attention to the keeper.</summary>
     public void Wave() => m_Face.Rest().PunchScale(.18f, .5f, 3);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Marrowick;
 
 /// <summary>
-/// Leads by the hand: the keeper explains a move, the hand shows it, and the board takes only that one, until it is made. A board that
-/// doesn't fit the lesson is free.
+/// Leads by the hand: the keeper explains a move, the hand shows it, and the board takes only that one, until it is made. If the board
+/// doesn't fit the lesson, every move is allowed.
 /// </summary>
 public sealed class Lesson : Node
 {

@@ -171,8 +171,8 @@ public partial class CloudSaveManager
     };
 
     /// <summary>
-    /// Sends all progress to the cloud if that was put off because another device had come equally far. A few new values among those of the
-    /// other device would be neither's progress.
+    /// Sends all progress to the cloud if that was put off because another device had come equally far. Sending only the new values would
+    /// mix the progress of both devices.
     /// </summary>
     void PushWhatWaits()
     {

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Marrowick;
 
 /// <summary>
-/// Last day of something that comes once a day, or first day of what comes once a week. A turned clock doesn't bring it twice: put back
-/// from Friday to Wednesday, it brings nothing there, something on Thursday if that had no turn yet, and nothing on Friday.
+/// Last day of something that comes once a day, or first day of what comes once a week. A clock that is turned back brings nothing twice.
+/// For example, back from Friday to Wednesday: Wednesday brings nothing, Thursday only what it hasn't brought before, and Friday nothing.
 /// </summary>
 public sealed class SavedDay
 {

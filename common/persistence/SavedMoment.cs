@@ -14,10 +14,12 @@ public sealed class SavedMoment(string key, Func<DateTime> clock, TimeSpan ahead
 
     Saved<string> Saved => new(Key) { StaysHere = StaysHere };
 
-    /// <summary>True if a moment of a wrong clock is replaced by the latest one that may be, so that the player loses nothing.</summary>
+    /// <summary>
+    /// True if a moment from a clock that was ahead is replaced by the latest possible one, so that the player loses nothing.
+    /// </summary>
     public bool ComesBack { get; init; }
 
-    /// <summary>The moment as it is saved, whatever clock it comes from, or "" if there is none.</summary>
+    /// <summary>The text as which the moment is saved, or "" if there is none. The moment may come from a wrong clock.</summary>
     public string Text => Saved.Value;
 
     /// <summary>True if something is saved, even if it doesn't count.</summary>

@@ -16,7 +16,7 @@ public static class ServerUtcTime
     static readonly Saved<long> s_OffsetTicks = new("ServerUtc_OffsetTicks") { StaysHere = true };
     static readonly Saved<long> s_LastSyncTicks = new("ServerUtc_LastSyncDeviceTicks") { StaysHere = true };
 
-    /// <summary>Any server that tells the date will do.</summary>
+    /// <summary>Web servers that are asked for the time. Any others would do, because every web server tells the date.</summary>
     static readonly string[] s_SyncUrls = ["https://www.example.com/", "https://www.example.org/", "https://www.example.net/"];
 
     static State Measured => World.Current.Get<State>();

@@ -52,7 +52,7 @@ public class InfoPanel : Rect
         {
             m_Stay = null;
             if (m_Leaves) Close();
-        }).Link(this); // also if its screen is hidden meanwhile and comes back
+        }).Link(this); // goes on while its screen is hidden, which may come back
     }
 
     /// <summary>Closes the panel, but not before everything could be seen.</summary>

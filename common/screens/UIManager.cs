@@ -40,9 +40,7 @@ public class UIManager : Singleton<UIManager>
     /// <summary>Screen that gets the back key. While it fades away, no other one gets it.</summary>
     public UICanvas? BackTopUI => m_Open.FindLast(static screen => screen.Active);
 
-    /// <summary>
-    /// Screen that covered everything until a moment ago and fades away now, or null. A screen that another one darkens doesn't count.
-    /// </summary>
+    /// <summary>Screen that covered everything and fades away now, or null. Also null if another screen has opened since.</summary>
     internal UICanvas? LeavingCover =>
         m_Open.FindLast(static screen => screen.IsHere || screen is FadingUI { Active: true, CoversAll: true }) is { Leaving: true } last ? last : null;
 
@@ -134,7 +132,9 @@ public class UIManager : Singleton<UIManager>
         LeaveOutCovered();
     }
 
-    /// <summary>Scrolls the list of the topmost screen, wherever the mouse is: it may still be where it pressed the way there.</summary>
+    /// <summary>
+    /// Scrolls the list of the topmost screen wherever the mouse is, because it may still be where the player clicked to open the screen.
+    /// </summary>
     protected override bool OnWheel(float lines) =>
         TopScreen?.All<ScrollView>().FirstOrDefault(static list => list is { Active: true, Horizontal: false })?.Turn(lines) == true;
 

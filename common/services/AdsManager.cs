@@ -29,7 +29,7 @@ public sealed class AdsManager : Singleton<AdsManager>
     /// <summary>Game seconds at the last request for any ad, by the game or by the player.</summary>
     public float LastAd => MathF.Max(lastInterTime, lastRewardTime);
 
-    // Least seconds between two interstitials, for players who have paid, and from a rewarded ad to an interstitial
+    // Least seconds before the next interstitial: usually, for players who have paid, and after a rewarded ad
     public float InterCappingTimer { get; private set; } = 60;
     public float InterCappingTimerIAP { get; set; } = 180;
     public float RewardCappingTimer { get; set; } = 90;

@@ -3,8 +3,8 @@ namespace Marrowick;
 public sealed partial class FirebaseManager
 {
     /// <summary>
-    /// Reads all numbers, switches and texts, remote ones or else those that the device remembers. If told to remember, saves them there
-    /// instead, for starts without a network.
+    /// Reads all numbers, switches and texts: the remote values, or those saved on the device if there are none. With <paramref
+    /// name="remember"/>, saves the present values on the device instead, for starts without a network.
     /// </summary>
     void Exchange(bool remember, RemoteValues? afar = null)
     {

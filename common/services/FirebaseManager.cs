@@ -12,7 +12,7 @@ public sealed partial class FirebaseManager : Singleton<FirebaseManager>
     /// <summary>Number of the first level with interstitials.</summary>
     public int LevelShowInter = 7;
 
-    // Least seconds between two interstitials, for players who have paid, and from a rewarded ad to an interstitial
+    // Least seconds before the next interstitial: usually, for players who have paid, and after a rewarded ad
     public float CappingInter = 120;
     public float CappingInterIAP = 120;
     public float CappingReward = 120;

@@ -21,7 +21,10 @@ public static class OrvLibsCustomEvent
             if (sum >= Config.troasAdEvents[i]) Send(Config.baseTROASEventName + i, MarkFirst("is_first_time_cache_" + i) ? sum : revenue);
     }
 
-    /// <summary>Reports ad revenue as events of the second family: one event at most, whenever a step has been earned anew.</summary>
+    /// <summary>
+    /// Reports ad revenue as an event of the second family: at most one for each ad, when enough has been earned since the last event of
+    /// its kind.
+    /// </summary>
     public static void TROASEvent2(double revenueUsd, string adFormat)
     {
         if (Release((float)revenueUsd, adFormat) is not { } counted) return;
@@ -80,7 +83,7 @@ public static class OrvLibsCustomEvent
         for (var i = 0; i < match.logCount; i++) Send(Config.baseTROASPurchaeEventName, usd / match.logCount);
     }
 
-    /// <summary>An unknown currency counts as dollars.</summary>
+    /// <summary>Converts an amount to US dollars. An unknown currency counts as dollars.</summary>
     public static double ConvertToUsd(double amount, string currency) => Config.GetExchangeRate(currency) is > 0 and var rate ? amount / rate : amount;
 
     static float Add(string key, float revenue) => s_Revenue[key].Value += revenue;

@@ -69,8 +69,8 @@ public sealed class Painter
     }
 
     /// <summary>
-    /// Draws a node. If that fails, its place stays empty, and what comes next is drawn as usual. A node that fades in waits while it, or
-    /// one that fades in below it, lacks a picture.
+    /// Draws a node. If that fails, its place stays empty, and what comes next is drawn as usual. A node that begins to fade in stays
+    /// hidden until its own pictures are ready, and those of fading nodes behind it.
     /// </summary>
     /// <param name="rises">True if the node shows more strongly than in the frame before.</param>
     internal void Draw(Node node, bool rises)

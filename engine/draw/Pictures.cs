@@ -37,7 +37,10 @@ public static class Pictures
     /// <summary>Returns a picture by its name, also "star*3" for three of them and "star@60" for a small one.</summary>
     public static SKPicture Get(string name) => s_Pictures.GetOrAdd(name, static key => new Lazy<SKPicture>(() => Make(key))).Value;
 
-    /// <summary>Draws a picture in its form. Each drawing is cut to its square, as some have leftovers beside it.</summary>
+    /// <summary>
+    /// Draws a picture as its name asks: the drawing as it is, smaller, or several times. Each drawing is cut to its square, as some have
+    /// leftovers beside it.
+    /// </summary>
     static SKPicture Make(string name)
     {
         if (s_Pictures.Count > c_Most) s_Pictures.Clear();

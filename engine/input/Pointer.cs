@@ -12,8 +12,8 @@ public sealed class Pointer(World world)
     const float c_DragStart = 30;
 
     /// <summary>
-    /// Most seconds and distance between two presses of a row, counted from the end of the first one, as slow hands hold it for long. Slow
-    /// hands also have more time for the second press of a double click.
+    /// Most seconds between two quick presses in a row, most for the second press of a slow double click, and most distance between them.
+    /// The time counts from the release, because slow hands press for long.
     /// </summary>
     const float c_Quick = .4f, c_SlowSecond = .7f, c_Near = 100;
 

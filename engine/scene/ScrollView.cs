@@ -41,7 +41,7 @@ public class ScrollView : Rect
     float m_Way, m_Seconds;
 
     /// <summary>
-    /// <see cref="Clock.Uptime"/> at the last frame. A frame that took long counts as shorter, but the hand went on meanwhile.
+    /// <see cref="Clock.Uptime"/> at the last frame. The game's clock shortens a long frame, but the hand moves on for all of it.
     /// </summary>
     double m_LastFrame;
 

@@ -53,7 +53,9 @@ static class HomeSteps
 
     static readonly HomeStep s_PassLesson = Open<SeasonPassUI>("season pass lesson", () => Pass.NeedShowTutorial);
 
-    /// <summary>Shows where the season pass is, once the player has seen what the first win brought. The pass does the rest.</summary>
+    /// <summary>
+    /// Lights up the button of the season pass, once the player has seen what the first win brought. A tap on it leads on to the pass.
+    /// </summary>
     static readonly HomeStep s_PassIsHere = new("way to the season pass", () => Pass.NeedShowTutorial, () =>
     {
         var button = Home.Find<SeasonPassButton>()!;
@@ -107,12 +109,12 @@ static class HomeSteps
     }
 
     /// <summary>
-    /// Ends of events, and the season that follows one. They come soon, because no win counts in an event until the player has seen its
+    /// Ends of events, and the season that follows one. They come early, because no win counts in an event until the player has seen its
     /// end.
     /// </summary>
     static readonly HomeStep[] s_Ends =
     [
-        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim), // this win was promised to open it, whatever else the win brings
+        Open<SeasonPassStartUI>("new season", () => Pass.HasWinSinceRecycleClaim), // in any case, because the player was told so
         End("end of a season", () => Pass.WaitingForRecycle, SeasonPassEndUI.ShowEnd) with { Followed = () => ScreensOfGifts },
         End<SkyStreakUI>("end of the sky streak", () => SkyStreakManager.Ins.WaitingForRecycle),
         End("end of the week", () => WeekBoard.HasEnded, WeekEndUI.ShowEnd),

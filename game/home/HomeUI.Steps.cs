@@ -25,8 +25,8 @@ public partial class HomeUI
     int m_OpeningsAtPlay;
 
     /// <summary>
-    /// Times in a row that an offer stayed away because something else had just come. It does so once for a screen or a film, twice for ads that
-    /// nobody asked for, and then comes all the same: a sale of some days could pass unseen.
+    /// How often in a row offers were left out because something else had just come: at most once after a screen or a rewarded ad, and
+    /// twice after other ads. Otherwise a short sale could pass unseen.
     /// </summary>
     int m_GaveWay;
 
@@ -39,7 +39,7 @@ public partial class HomeUI
     /// <summary>True if nothing lies over home, so that the next popup may come.</summary>
     bool IsFree => MarketManager.Ins.IsFree(this);
 
-    /// <summary>Names of the steps that may open a screen; null stands for all. Tests and pictures name those that they are about.</summary>
+    /// <summary>Names of the only steps that may open a screen at home, or null for all. Set by tests and the gallery.</summary>
     public static string[]? Only
     {
         get => World.Current.Get<Choice>().Names;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Marrowick.Tests;
 
-/// <summary>Lists the classes of all floors of the game, for tests that check every class of a kind.</summary>
+/// <summary>Lists the classes of common, cards and game, for tests that check every class of a kind.</summary>
 static class Floors
 {
     public static readonly Assembly[] All = [typeof(UIManager).Assembly, typeof(GamePlayManager).Assembly, typeof(App).Assembly];

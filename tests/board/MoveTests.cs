@@ -313,7 +313,10 @@ public class MoveTests
         Assert.True(UIManager.Ins.IsOpened<WinUI>());
     }
 
-    /// <summary>Good moves bring cards together or out of the ready row. The first three stars pay a coin, a bad move takes all.</summary>
+    /// <summary>
+    /// A good move brings cards together, or takes one out of the ready row, and fills a star. Three stars pay a coin. A bad move empties
+    /// all stars.
+    /// </summary>
     [Fact]
     public void GoodMovesFillTheComboUntilTheWinPaysIt()
     {

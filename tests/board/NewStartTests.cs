@@ -84,7 +84,7 @@ public class NewStartTests
         Rest(world, 4);
         world.Tap(GamePlayManager.Bar.Moves); // a tap closes notices and hides a suggested move
         Rest(world, 2);
-        if (IsOver || TableManager.Ins.Ladybugmod || HasOpenedLock) return; // neither the ladybug nor an opened lock's space is restored
+        if (IsOver || TableManager.Ins.Ladybugmod || HasOpenedLock) return; // the ladybug and an opened lock aren't restored as they were
         BoardSave.Ins.SaveMove();
         var index = LevelManager.Ins.IndexLevel;
         var played = Picture(world, height);

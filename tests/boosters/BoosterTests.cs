@@ -416,7 +416,7 @@ public class BoosterTests
         Own(BoosterType.Joker, 0);
         CurrencyManager.Ins.Coin = 0;
         (FirebaseManager.Ins.AllowNewRuleBuyBooster, FirebaseManager.Ins.BoolOffRewardAdsBooster) = (true, withoutFilms);
-        GameManager.Ins.OffAdsReward = true; // the film is over at once
+        GameManager.Ins.OffAdsReward = true; // a rewarded ad is over at once
         board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker));
         board.World.Run(1);
         Assert.Equal(withoutFilms, UIManager.Ins.IsOpened<ShopUI>());

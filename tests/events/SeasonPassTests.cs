@@ -276,7 +276,9 @@ public class SeasonPassTests
         Assert.Equal(1, Pass.CurrentResource);
     }
 
-    /// <summary>Every other month new albums come on the same day. Their three screens must not delay the new season.</summary>
+    /// <summary>
+    /// Every other month, new albums come on the same day as a new season of the pass. Their three screens must not delay the pass.
+    /// </summary>
     [Fact]
     public void WhoHasTakenAllIsInTheNextSeasonBeforeTheFirstWin()
     {

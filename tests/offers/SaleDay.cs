@@ -1,6 +1,9 @@
 namespace Marrowick.Tests;
 
-/// <summary>Plays the days of a player at home, with the store open. In the steps "h" looks around for a moment.</summary>
+/// <summary>
+/// Plays the days of a player at home, with the store open. The days are written in letters, as for <see cref="EventGame"/>; "h" spends a
+/// moment at home.
+/// </summary>
 sealed class SaleDay
 {
     readonly EventGame m_Game;

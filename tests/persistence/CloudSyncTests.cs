@@ -128,7 +128,7 @@ public sealed class CloudSyncTests : DevicesTests
             games[0].World.Pointer.Press(default);
             games[0].World.Pointer.Release();
             games[0].Run(30);
-            games[0].Put("PLAYER_COIN", coins); // earned by a film, which took half a minute
+            games[0].Put("PLAYER_COIN", coins); // earned by a rewarded ad, which took half a minute
             games[1].Put("SpinCountToday", 9);
             if (isClosed) games[1] = games[1].Again(m_File, games[1].World.Clock.Now);
             for (var i = 0; i < 4; i++) games[i % 2].Run(4);

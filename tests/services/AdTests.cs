@@ -73,7 +73,7 @@ public class AdTests
         if (sinceReward > 0)
         {
             Ads.ShowRewardAds(Note("reward"));
-            m_Log.Clear(); // no film was ready, which doesn't matter here
+            m_Log.Clear(); // no rewarded ad was ready, which doesn't matter here
             Wait(sinceReward);
         }
         Ads.TryShowInter(Note("next"));

@@ -62,7 +62,7 @@ public class AudioControlerTests
         m_Audio.SwitchMusicMode(MusicMode.Home);
         m_World.Run(10); // the player sees a prize and its cards
         m_World.Clock.Scale = 0;
-        m_World.Run(8); // the player watches a film
+        m_World.Run(8); // the player watches a rewarded ad
         m_World.Clock.Scale = 1;
         m_Audio.SwitchMusicMode(MusicMode.Game);
         m_World.Run(13);

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>The month's place as it stands behind the season pass: garland, trees and all. 1080 wide; below 400 lies its ground.</summary>
+/// <summary>
+/// Scenery behind the head of the season pass: the month's place with garland and trees. It is 1080 wide, and the ground begins 400 below
+/// its top.
+/// </summary>
 public sealed record PassHead(PassMonth Month) : Look
 {
     public override float Margin => 0;

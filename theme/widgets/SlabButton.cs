@@ -33,7 +33,9 @@ public class SlabButton : BaseButton
     /// <summary>True for a button that stands fixed over a list. A press there means the button, even if the list still glides.</summary>
     protected override bool TakesPress => Over != null;
 
-    /// <summary>Uses the same grey for every colour, so that no disabled button looks more closed than another.</summary>
+    /// <summary>
+    /// Turns the button grey, or back. All colours turn to the same grey, so that no disabled button looks more closed than another.
+    /// </summary>
     protected override void TurnGrey(bool on)
     {
         base.TurnGrey(on);

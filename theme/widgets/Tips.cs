@@ -1,6 +1,9 @@
 namespace Marrowick;
 
-/// <summary>Shows the bubbles of a screen: one at a time, until the next press. A second tap on the same thing only closes it.</summary>
+/// <summary>
+/// Shows the speech bubbles of a screen: one at a time, until the next press. A second tap on what a bubble explains only closes the
+/// bubble.
+/// </summary>
 public class Tips : Rect
 {
     const float c_Glance = 2;

@@ -59,7 +59,7 @@ public sealed partial class GamePlayManager : Singleton<GamePlayManager>
 
     public LevelCounts Counts { get; private set; } = new();
 
-    /// <summary>Number of moves into topic docks after which the end of the level is still to be checked.</summary>
+    /// <summary>Number of waits for the end of the level that still run. Only the last of them checks for it.</summary>
     int CountLose { get; set; }
 
     // State of the level

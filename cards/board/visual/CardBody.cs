@@ -28,6 +28,8 @@ public sealed class CardBody : Node
     Label? m_Order;
     CardShade m_Shade, m_Before;
     Vector2 m_Place = s_Whole, m_OldPlace = s_Whole;
+
+    /// <summary>How far the last change of shade and picture has come, from 0 to 1.</summary>
     float m_Mix = 1;
     Tween? m_Mixing;
 

@@ -44,7 +44,7 @@ static class LineBreaks
     static List<int> Even(string text, int start, float[] widths, float wrap, List<int> cuts, bool centred)
     {
         int[] places = [0, .. Enumerable.Range(1, widths.Length - 1).Where(i => CanBreak(text.AsSpan(start), i)), widths.Length];
-        var begins = new int[cuts.Count, places.Length]; // where the best last line up to each place begins
+        var begins = new int[cuts.Count, places.Length]; // where each line best begins if it ends at this place
         var costs = new float[places.Length]; // cost of the best lines up to each place
         costs.AsSpan(1).Fill(float.PositiveInfinity);
         for (var line = 0; line < cuts.Count; line++)

@@ -1,6 +1,9 @@
 namespace Marrowick;
 
-/// <summary>Something of the device that lies over the game and takes all taps. It moves in real time, as the game may stand still.</summary>
+/// <summary>
+/// Base of what a phone would show over the game, such as a full-screen ad or a question. It takes all taps, and moves in real time because
+/// the game may stand still.
+/// </summary>
 public abstract class Overlay : Rect
 {
     const float c_FadeTime = .15f;

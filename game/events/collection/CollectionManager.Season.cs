@@ -16,7 +16,7 @@ public partial class CollectionManager
     /// <summary>Month in which the player's season begins, 1 to 12. Decides its place, name and light.</summary>
     public int SeasonMonth => MonthOf(m_Record.SeasonId) ?? GetBimonthlyPeriodStartUtc(UtcNow).Month;
 
-    /// <summary>Month in which the season began that the player was in before, 1 to 12, however long ago that was.</summary>
+    /// <summary>Month in which the player's previous season began, 1 to 12. That may be long ago.</summary>
     public int EndedSeasonMonth => MonthOf(m_Record.EndedSeasonId) ?? (SeasonMonth + 9) % 12 + 1;
 
     public TimeSpan GetSeasonRemainingTime() => GetBimonthlyPeriodStartUtc(UtcNow).AddMonths(2) - UtcNow;

@@ -8,7 +8,9 @@ static class JourneyRoad
     public const string Line =
         "M540 1230V740C540 670 330 730 330 630C330 540 750 590 750 488C750 390 330 450 330 346C330 250 750 310 750 204C750 140 540 160 540 90V-60";
 
-    /// <summary>Bends of the road, from the upper edge of a sign to the last one at which the pin doesn't hide the next sign.</summary>
+    /// <summary>
+    /// Points at which the road bends, from the upper edge of a sign on. At the last one, the player's pin doesn't hide the next sign yet.
+    /// </summary>
     static readonly Vector2[] s_Bends = [new(540, 740), new(330, 630), new(750, 488), new(330, 346), new(750, 204)];
 
     /// <summary>Bends at which the stones lie, for each number of gifts.</summary>

@@ -139,7 +139,7 @@ public sealed class JourneyUI : MarketPage
     /// <summary>Creates the parts of the map that are near the window, and removes all others.</summary>
     void ShowWhatIsNear()
     {
-        for (var leg = -1; leg <= m_Legs.Count; leg++)
+        for (var leg = -1; leg <= m_Legs.Count; leg++) // one more landscape, without a road, lies beyond each end
         {
             var y = TopOf(leg) - m_Map.Offset;
             var isNear = y < m_Map.Height + c_Pitch / 2 && y > -JourneyContainer.Tall - c_Pitch / 2;
@@ -228,7 +228,7 @@ public sealed class JourneyUI : MarketPage
 
     IEnumerator WalkTo(JourneyData stage)
     {
-        Draw(stage.LevelRequirement);
+        Draw(stage.LevelRequirement); // as after the walk, to find its goal and have the pictures ready
         var (goal, spot) = (m_Pin.Position, Spot);
         m_Map.Offset = OffsetAt(spot);
         ShowWhatIsNear();

@@ -50,7 +50,9 @@ public sealed partial class MissionStageUI : EventScreen
         Run(Invite());
     }
 
-    /// <summary>Lets the next chest jump every few seconds. After the season a bubble says so, unless the last picture is whole.</summary>
+    /// <summary>
+    /// Lets the next chest jump every few seconds. Once the season is over, a bubble says so, or that the picture is whole.
+    /// </summary>
     IEnumerator Invite()
     {
         yield return c_SlideTime;

@@ -32,8 +32,9 @@ public sealed class MissionButton : FeatureButton
     public override UICanvas Screen => UIManager.Ins.GetUI<MissionUI>();
 
     /// <summary>
-    /// Begins a new day while home is open, and pays what the old one has left: not while the player looks at the missions, nor while they
-    /// are away, when endless hearts would run out unused. Done every second, since it would hold PLAY up if it came as a screen closes.
+    /// Begins a new day of missions while home is open, and pays what the old one has left. This waits while the player looks at the
+    /// missions, or is away and would lose endless hearts. It is checked every second, because a check only when a screen closes would hold
+    /// up PLAY.
     /// </summary>
     protected override void OnEnabled() => this.EverySecond(() =>
     {

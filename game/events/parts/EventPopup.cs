@@ -38,7 +38,9 @@ public abstract class EventPopup : PopupUI
     /// <summary>View of the event's place, clipped to the frame.</summary>
     protected Rect View { get; }
 
-    /// <summary>Layer in front of view and frame, as large as the sheet, for what may stand out over the frame.</summary>
+    /// <summary>
+    /// Layer for pictures that may reach over the frame. It lies in front of <see cref="View"/> and frame, and is as large as the sheet.
+    /// </summary>
     protected Rect Hero { get; }
 
     protected TextButton StartButton { get; }

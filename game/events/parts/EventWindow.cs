@@ -15,7 +15,7 @@ public sealed class EventWindow(Saved<string> own, int? days, Func<DateTime> clo
     /// <summary>First day of the round that the player is in, as it is saved. Empty before the first round.</summary>
     public string Own => own.Value;
 
-    /// <summary>First day of the round that runs now, in the form of <see cref="Own"/>.</summary>
+    /// <summary>First day of the round that runs now, written as it would be saved.</summary>
     public string Running => SavedMoment.Write(First);
 
     /// <summary>Time until the round that runs now ends.</summary>

@@ -43,6 +43,7 @@ public sealed partial class PrizeUI
         return Row(count, 0, count == 1 ? 300 : 232);
     }
 
+    /// <summary>Returns place and size of each prize in one row, which is an arc.</summary>
     /// <param name="up">Height above the place of a single row.</param>
     static IEnumerable<(Vector2 Place, float Size)> Row(int count, float up, float size)
     {

@@ -155,6 +155,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         Tell(step);
         m_Step.CountTo(step, .1f, Green);
 
+        // Builds all rocks anew for the new step, and lets each glide there from its old place
         var others = m_Others.ToList();
         var places = m_Steps.ToDictionary(rock => rock.Number, static rock => (rock.Anchored, rock.Scale));
         old.SetParent(m_View);
@@ -236,7 +237,7 @@ public sealed partial class RaceStreakStageUI : EventScreen
         yield return Pause(.8f);
         var next = m_Steps[1];
         next.ToFront();
-        foreach (var (i, other) in m_Others.Skip(2).Index())
+        foreach (var (i, other) in m_Others.Skip(2).Index()) // two others fall with the player's team
         {
             other.SetParent(next.Rock);
             other.ScaleTo(.6f, .6f);

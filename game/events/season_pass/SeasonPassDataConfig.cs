@@ -10,7 +10,7 @@ public sealed class SeasonPassDataConfig : EventConfig
     /// <summary>Tells whether seasons are months, or last for the number of days in Days.</summary>
     public SeasonPassCycleMode CycleMode = SeasonPassCycleMode.CalendarMonth;
 
-    // Month's coins for a won level
+    // Coins of the month that a won level earns
     public int ResourcePerNormalLevel = 1;
     public int ResourcePerHardLevel = 3;
     public int ResourcePerSuperHardLevel = 5;

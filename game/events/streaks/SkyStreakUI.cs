@@ -57,8 +57,8 @@ public sealed partial class SkyStreakUI : EventScreen
     });
 
     /// <summary>
-    /// Refreshes the screen if the round ends while it is open. The next one only shows once a prize covers the screen, so that nobody sees
-    /// the balloon jump.
+    /// Refreshes the screen when its round ends or the next one begins. While prizes fade in over it, this waits until they cover the
+    /// screen, so that nobody sees the balloon jump.
     /// </summary>
     protected override void OnFrame()
     {

@@ -106,7 +106,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
             {
                 var player = Describe();
                 sent = player.Score;
-                if (sent > player.Level || !ComesOntoABoard(sent)) return;
+                if (sent > player.Level || !ComesOntoABoard(sent)) return; // more wins in a month than in all can't be right
                 await Send(player);
             }
             while (Score > sent); // again if the player has won more levels meanwhile

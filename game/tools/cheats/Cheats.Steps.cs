@@ -194,7 +194,7 @@ public static partial class Cheats
         while (CollectionManager.Ins.TryOpenNextPendingPack(out _)) { }
     }
 
-    /// <summary>Returns the cards that the player lacks, in an order that ends with cards of different albums.</summary>
+    /// <summary>Returns the cards that the player lacks. The last ones are of different albums.</summary>
     static IEnumerable<CollectionAlbumCard> MissingCards() =>
         CollectionManager.Ins.Cards.Where(static card => !card.IsCollected).OrderBy(static card => card.Album.Cards.IndexOf(card));
 

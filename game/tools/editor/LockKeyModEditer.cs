@@ -1,8 +1,8 @@
 namespace Marrowick;
 
 /// <summary>
-/// Edits the forms by which levels place keys and locks. Unsaved changes are kept, also for the next start. Methods that return a text have
-/// failed for that reason, and have written nothing.
+/// Edits the forms by which levels place keys and locks. Unsaved changes are kept, also for the next start. A method that returns a text
+/// has failed and written nothing: the text tells why.
 /// </summary>
 public sealed class LockKeyModEditer
 {

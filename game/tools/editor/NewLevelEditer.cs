@@ -2,7 +2,7 @@ namespace Marrowick;
 
 /// <summary>
 /// The level editor without its screen. The open level is a copy: only saving, copying and swapping levels change the game. Unsaved work is
-/// kept in files of its own. Methods that return a text have failed for that reason, and have written nothing. NewLevelEditer.Mistakes.cs
+/// kept in files of its own. A method that returns a text has failed and written nothing: the text tells why. NewLevelEditer.Mistakes.cs
 /// finds out why nobody could win a level.
 /// </summary>
 public sealed partial class NewLevelEditer

@@ -97,7 +97,7 @@ public class BoardShowTests
         Assert.Equal((held.Count, 0), (most, held.Count(static card => card.Layer != null)));
     }
 
-    /// <summary>And so does the card below, until others lie on it again.</summary>
+    /// <summary>The card below it must show its whole face, too, until others lie on it again.</summary>
     [Theory]
     [InlineData("let go over nothing")]
     [InlineData("taken back from a column")]

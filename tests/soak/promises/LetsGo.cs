@@ -9,7 +9,7 @@ sealed class LetsGo : Promise
     /// <summary>Number of new starts that are tried, more than there are screens that could wait for each other.</summary>
     const int c_Starts = 4;
 
-    /// <summary>Number of times in a row at which a screen comes too often between levels, if it brings nothing.</summary>
+    /// <summary>Number of times in a row after which a screen that comes between levels, but brings nothing, counts as a fault.</summary>
     const int c_Vain = 3;
 
     /// <summary>Most kinds of screens that may come before PLAY after a start.</summary>

@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Marrowick.Soak;
 
-/// <summary>Lets many people drop by for weeks, and tells where the game has broken its word.</summary>
+/// <summary>Lets many simulated players use the game for weeks, and reports each <see cref="Promise"/> that the game breaks.</summary>
 sealed class PromiseRun(int cores, int lives, int days, int? level, DateTime? from)
 {
     readonly Dictionary<string, int> m_Breaches = [];
 
-    /// <summary>Returns false if the game has broken a promise.</summary>
+    /// <summary>Runs all players and prints the broken promises. Returns false if there are any.</summary>
     public bool Run(int seed)
     {
         var clock = Stopwatch.StartNew();

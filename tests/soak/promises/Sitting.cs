@@ -42,7 +42,7 @@ sealed class Sitting
         World.OnFault = fault => m_Fault ??= fault;
         var stage = services.Stage;
         App.Start(World);
-        services.Stage = stage; // films are over at once, and the store's sheets accepted
+        services.Stage = stage; // ads are over at once, and the store's sheets accepted
     }
 
     public World World { get; }

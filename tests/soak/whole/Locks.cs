@@ -1,9 +1,9 @@
 namespace Marrowick.Soak;
 
-/// <summary>Measures how long each lock of the board stays on while the player sees nothing but the board.</summary>
+/// <summary>Measures how long each flag that blocks the board stays set while the player sees nothing but the board.</summary>
 sealed class Locks
 {
-    /// <summary>Most seconds that a lock may stay on. The deal of a large level takes nearly as long.</summary>
+    /// <summary>Most seconds that a flag may block the board. The deal of a large level takes nearly as long.</summary>
     const float c_Longest = 9;
 
     readonly Dictionary<string, float> m_On = [];
@@ -16,7 +16,7 @@ sealed class Locks
         var game = GamePlayManager.Ins;
         var boosters = BoosterControler.Ins;
         var done = (game.Counts.MoveUse, game.Counts.BoosterSpend);
-        if (done != m_Done) m_On.Clear(); // each booster counts anew, or four in a row would look like a lock
+        if (done != m_Done) m_On.Clear(); // a booster starts the count anew, or four in a row would look like a blocked board
         m_Done = done;
         if (boosters.IsChoosingTopic) seesBoard = false;
         Count("BlockAllClick", game.BlockAllClick);

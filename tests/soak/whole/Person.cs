@@ -105,7 +105,7 @@ sealed class Person(World world, Random random, Queue<string> deeds, Habits habi
         if (isFree && Game.Counts.MoveUse == made && IsFree) throw new Finding("a good move was refused");
     }
 
-    // On everything else
+    // Outside of the board
 
     void PressSomething()
     {

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Marrowick.Soak;
 
 /// <summary>Lets one player after the other live with the whole game, screens and all, until enough moves are made.</summary>
-/// <param name="plan">Without days one life follows the other, with days there is one for each core.</param>
+/// <param name="plan">With a number of days, each core plays one life. Without, new lives begin until enough moves are made.</param>
 sealed class WholeRun(LifePlan plan, int cores, int moves)
 {
     readonly List<Life> m_Lives = [];
