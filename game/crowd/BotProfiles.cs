@@ -1,7 +1,7 @@
 namespace Marrowick;
 
 /// <summary>Makes up looks and statistics of simulated players from id and level, so that every device shows the same.</summary>
-/// <param name="salt">Number of the board's own. It gives the same id other looks on each board.</param>
+/// <param name="salt">Number that differs between leaderboards, so that the same id looks different on each.</param>
 /// <param name="tokens">Names of the tokens that players may wear. If the list is empty, they may wear all.</param>
 /// <param name="tokenLevel">Players above this level may get a token, with the chance tokenChance.</param>
 public sealed class BotProfiles(int salt, List<string> tokens, int tokenLevel, float tokenChance)

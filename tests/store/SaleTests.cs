@@ -294,7 +294,7 @@ public class SaleTests
 
     [Theory]
     [InlineData(20, false, "marrowick.saveoffer")]
-    [InlineData(40, false, IAPManager.BeginnerPack)] // as much money as for the next one brings more
+    [InlineData(40, false, IAPManager.BeginnerPack)] // it costs as much as the next pack and holds more
     [InlineData(40, true, "marrowick.failoffer")]
     public void OutOfMovesTheBestOfferComesFirst(int level, bool hadBeginnerPack, string first)
     {

@@ -13,7 +13,7 @@ public abstract class FeatureButton : BaseButton
     readonly CountBadge m_Mark;
 
     /// <summary>Creates a button on the usual tile.</summary>
-    /// <param name="picture">Says alone what the feature is about, so that fifteen buttons side by side stay quiet.</param>
+    /// <param name="picture">Picture of the feature. Buttons have no names, because fifteen of them would look crowded.</param>
     protected FeatureButton(Look picture, float size)
         : this(new Slab(Hue.Cream) { Radius = 46, Lip = 10, Swell = 1.5f, Gloss = .3f }, Side, Side, Side / 2 - 2)
     {

@@ -12,7 +12,10 @@ sealed class CountsOn : Promise
     /// <summary>Number of counted wins in a row after which a player is sure that wins count.</summary>
     const int c_Sure = 4;
 
-    /// <summary>Number of further wins in which an event may go on by itself, as a lost race does that is told after one of them.</summary>
+    /// <summary>
+    /// Number of further wins after which a suspected event is checked again. It may go on by itself, as a lost race does once it has been
+    /// told.
+    /// </summary>
     const int c_Patience = 8;
 
     /// <summary>Number of wins in a row that must count for the twin.</summary>

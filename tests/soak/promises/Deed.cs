@@ -1,7 +1,7 @@
 namespace Marrowick.Soak;
 
 /// <summary>One thing that a player does with the game. What else follows from it depends on the player.</summary>
-/// <param name="Amount">Hours or days. A purchase comes late if this is above 0, and another device has no network.</param>
+/// <param name="Amount">Hours or days. Above 0, a purchase comes late, or the other device has no network.</param>
 /// <param name="Name">Name of a button at home, or of a tab.</param>
 sealed record Deed(DeedKind Kind, int Amount = 0, string Name = "")
 {
