@@ -288,16 +288,20 @@ public class ResultTests
         Assert.Equal((pauses, !pauses), (UIManager.Ins.IsOpened<PauseUI>(), UIManager.Ins.IsOpened<OutOfMoveUI>()));
     }
 
-    [Fact]
-    public void TheBackKeyLeavesTheQuestionBeforeAReplay()
+    [Theory]
+    [InlineData(.1f)] // the settings still fade out
+    [InlineData(.6f)]
+    public void TheBackKeyLeavesTheQuestionBeforeAReplay(float after)
     {
         Purse.Heart = 5;
         var pause = UIManager.Ins.OpenUI<PauseUI>();
         World.Run(.6f);
-        World.Tap(pause.Find<PopupFrame>()!.All<TextButton>().Last());
-        World.Run(.6f);
-        Assert.False(pause.Find<PopupFrame>()!.Sheet.Active);
+        var settings = pause.Find<PopupFrame>()!.Sheet;
+        World.Tap(settings.All<TextButton>().Last());
+        World.Run(after);
         World.Keys.PressBack();
+        World.Run(.05f);
+        Assert.False(settings is { Active: true, Alpha: > .9f });
         World.Run(.6f);
         Assert.False(pause.Active);
     }

@@ -43,6 +43,7 @@ public class PopupFrame : Rect
     public void Enter()
     {
         Stop();
+        Sheet.KillTweens();
         Dimmer.Alpha = 0;
         Dimmer.FadeTo(1, .2f);
         Sheet.Zoom = .8f;
@@ -58,14 +59,13 @@ public class PopupFrame : Rect
     /// <summary>Shrinks the popup while its screen fades out.</summary>
     public void Leave(float seconds)
     {
-        Stop();
+        Stop(); // but not the sheet, which may be fading away by itself
         Sheet.ScaleTo(.85f, seconds).Ease(Ease.InBack);
     }
 
     void Stop()
     {
         Dimmer.KillTweens();
-        Sheet.KillTweens();
         Ribbon.KillTweens();
         m_Hero?.KillTweens();
     }
