@@ -29,8 +29,9 @@ public abstract class PopupUI : UICanvas
             var isOverPopup = UIManager.Ins.GetTopUI() is PopupUI { Interactable: true };
             Frame.Dimmer.Strength = isOverPopup ? .5f : Dimmer.Usual; // the popup below has darkened the screen already
         }
+        var alpha = Active ? Alpha : 0;
         base.Open();
-        Alpha = 0;
+        Alpha = alpha;
         this.FadeTo(1, c_FadeTime).Ease(Ease.OutCubic).OnDone(OnOpened); // nearly opaque at once, or the texts behind would show through
     }
 

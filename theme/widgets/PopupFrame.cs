@@ -28,7 +28,11 @@ public class PopupFrame : Rect
     public TitleRibbon Ribbon { get; }
     public SlabButton CloseButton { get; }
 
-    protected override void OnEnabled() => Enter();
+    protected override void OnEnabled()
+    {
+        Dimmer.Alpha = 0;
+        Enter();
+    }
 
     /// <summary>Adds a picture of somebody or something that looks out over the ribbon. It comes up last.</summary>
     public Image AddHero(Look? look, float size = 300)
@@ -44,7 +48,6 @@ public class PopupFrame : Rect
     {
         Stop();
         Sheet.KillTweens();
-        Dimmer.Alpha = 0;
         Dimmer.FadeTo(1, .2f);
         Sheet.Zoom = .8f;
         Sheet.ScaleTo(1, .25f).Ease(Ease.OutBack);
