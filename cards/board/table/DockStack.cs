@@ -18,7 +18,7 @@ public sealed class DockStack : Node
     /// <param name="top">Place of the top card, in the space of the dock.</param>
     public void Show(int cards, Vector2 top)
     {
-        if (cards > 0 != ActiveSelf) this.Fade(cards > 0, .2f);
+        if (cards > 0 || ActiveSelf) this.Fade(cards > 0, .2f);
         if (cards == 0 || !World.Current.Watched) return;
         Position = top + s_Corner / TableManager.Unit;
         m_Count.Count = cards;
