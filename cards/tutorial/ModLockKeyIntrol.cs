@@ -16,9 +16,9 @@ public sealed class ModLockKeyIntrol() : ModeIntrol("LockAndKey", "Intro_Key")
         var cover = LayCard(new CardFront("strawberry"), 0, -35);
         yield return 1f;
 
+        Redraw(below, new CardFront("owl"));
         yield return cover.MoveTo(friend.Position - new Vector2(0, 70), .5f).Ease(Ease.InOutQuad);
         Redraw(friend, new CardFront("banana", CardShade.Covered));
-        Redraw(below, new CardFront("owl"));
         yield return .3f;
 
         key.ScaleTo(1.7f, .3f).Ease(Ease.OutBack);
