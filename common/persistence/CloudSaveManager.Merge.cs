@@ -36,16 +36,21 @@ public partial class CloudSaveManager
         using var saves = Prefs.Batch();
         m_CountedAt = World.Current.Clock.RealTime; // what is saved from here on is no deed of the player
         m_IsPushDue = false;
-        // What the player keeps, whichever progress wins
-        var hasNews = ApplyKeyPrefer();
+
+        // First, note what the player keeps from both sides: the next step replaces the values of one of them
+        var hasNewGoods = ApplyKeyPrefer();
         var bought = PaidOrders.Note(snapshot, Cloud.DeviceCopy);
-        hasNews |= WeekRecord.Note(snapshot);
-        var best = MonthScore.Best(snapshot);
-        hasNews |= TakeBetterProgress(snapshot, isAnswer);
+        var hasNewWeek = WeekRecord.Note(snapshot);
+        var bestMonth = MonthScore.Best(snapshot);
+
+        // Then take the better progress. The month's score follows, or it would be replaced as well
+        var hasNewProgress = TakeBetterProgress(snapshot, isAnswer);
         ChangeAccId = false;
-        if (best is var (score, last)) MonthScore.Set(score, last);
+        if (bestMonth is var (score, last)) MonthScore.Set(score, last);
         s_TookCloudData.Value = true;
-        if (hasNews || PaidOrders.Missing.Count > 0) ReadAgain();
+
+        // Last, tell everybody who has read the old values
+        if (hasNewGoods || hasNewWeek || hasNewProgress || PaidOrders.Missing.Count > 0) ReadAgain();
         foreach (var product in bought) EventManager.Trigger(new OnIAPPurchase(product)); // so that the shop no longer sells it here
     }
 
