@@ -10,7 +10,7 @@ public sealed partial class BoosterContainer : BaseButton
 
     Tween? m_NotYet;
     Routine? m_Tap;
-    (int, bool, bool, bool) m_Shown;
+    (Mark, int) m_Shown;
 
     public Booster? Booster { get; private set; }
 
@@ -23,9 +23,20 @@ public sealed partial class BoosterContainer : BaseButton
     static GamePlayManager Board => GamePlayManager.Ins;
     static BoosterControler Boosters => BoosterControler.Ins;
 
+    /// <summary>What the button shows beside the booster: how many there are, or how to get one.</summary>
+    enum Mark { Padlock, Count, Plus, Price, Film }
+
     /// <summary>What the button must show. It is checked in each frame, as boosters and coins come and go in many places.</summary>
-    (int Amount, bool IsOpen, bool IsDirect, bool ByAd) Now => (Booster!.Amount, Booster.Unlock, FirebaseManager.Ins.AllowNewRuleBuyBooster,
-        !FirebaseManager.Ins.BoolOffRewardAdsBooster && CurrencyManager.Ins.Coin < Booster.BoosterPrice);
+    (Mark Mark, int Amount) Now => (MarkOf(Booster!), Booster!.Amount);
+
+    static Mark MarkOf(Booster booster)
+    {
+        if (!booster.Unlock) return Mark.Padlock;
+        if (booster.Amount != 0) return Mark.Count;
+        if (!FirebaseManager.Ins.AllowNewRuleBuyBooster) return Mark.Plus;
+        var canPay = CurrencyManager.Ins.Coin >= booster.BoosterPrice;
+        return canPay || FirebaseManager.Ins.BoolOffRewardAdsBooster ? Mark.Price : Mark.Film;
+    }
 
     protected override void OnFrame()
     {
@@ -36,22 +47,22 @@ public sealed partial class BoosterContainer : BaseButton
     {
         Booster = booster;
         m_NotYet?.Kill();
-        m_Icon.Look = booster.BoosterIcon;
         if (!booster.Unlock && booster.BoosterLevelUnlock < LevelManager.Ins.Number) booster.Unlock = true;
-        var (amount, open, direct, byAd) = m_Shown = Now;
-        var empty = open && amount == 0;
-        Face!.Look = open ? m_Free : s_Locked;
-        m_Icon.SetActive(open);
-        m_Padlock.SetActive(!open);
-        m_LevelText.SetActive(!open);
+        m_Shown = Now;
+        Face!.Look = booster.Unlock ? m_Free : s_Locked;
+        m_Icon.Look = booster.BoosterIcon;
+        m_Icon.SetActive(booster.Unlock);
+        m_Cover.SetActive(booster.Unlock);
         m_LevelText.Say("OpensAt", booster.BoosterLevelUnlock);
-        m_Count.SetActive(open && !empty);
-        m_CountText.Text = $"{amount}";
-        m_Plus.SetActive(empty && !direct);
-        m_Price.SetActive(empty && direct && !byAd);
+        m_LevelText.SetActive(!booster.Unlock);
+        m_CountText.Text = $"{booster.Amount}";
         m_PriceText.Text = $"{booster.BoosterPrice}";
-        m_AdIcon.SetActive(empty && direct && byAd);
-        m_Cover.SetActive(open);
+        var mark = MarkOf(booster);
+        m_Padlock.SetActive(mark == Mark.Padlock);
+        m_Count.SetActive(mark == Mark.Count);
+        m_Plus.SetActive(mark == Mark.Plus);
+        m_Price.SetActive(mark == Mark.Price);
+        m_AdIcon.SetActive(mark == Mark.Film);
     }
 
     public void SetBlackPanel(bool ActiveType)
@@ -62,7 +73,15 @@ public sealed partial class BoosterContainer : BaseButton
     }
 
     /// <summary>True while a press does nothing: the booster is still at work, or undo has just ended the choice of a topic.</summary>
-    bool IsOnItsWay => Booster != null && (IsUndo ? Boosters.IsChoiceOpen : Boosters.IsServing && Boosters.stateBooster == Booster.BoosterType);
+    bool IsOnItsWay
+    {
+        get
+        {
+            if (Booster == null) return false;
+            if (IsUndo) return Boosters.IsChoiceOpen;
+            return Boosters.IsServing && Boosters.stateBooster == Booster.BoosterType;
+        }
+    }
 
     void BoosterClick()
     {
@@ -92,7 +111,8 @@ public sealed partial class BoosterContainer : BaseButton
     {
         var move = LastMove;
         yield return new Wait.Until(() => !MustWait || !Board.TakesHelp, c_Patience);
-        if (!MustWait && (LastMove ?? move) == move) BoosterClick(); // another booster leaves no last move
+        var hasMovedOn = LastMove != null && LastMove != move; // another booster leaves no last move, and the tap still counts
+        if (!MustWait && !hasMovedOn) BoosterClick();
     }
 
     void Use()

@@ -47,11 +47,16 @@ public sealed partial class BoosterControler
         var candidates = CollectTopicCandidates(dock.TopicIndock!.TopicName);
         var first = Choose(dock, candidates)!;
         candidates.Remove(first);
-        var second = dock.MaxNumberTopic - dock.CurrenNamberTopic == 1 ? null
-            : dock.OderTopicPlace ? FindCandidateByOderIndex(candidates, first.OderIndex + 1)
-            : World.Current.Random.Of(candidates);
         // The later card flies first, so that it lies above the earlier one in the end
-        return second == null ? [new Pull(first, dock)] : [new Pull(second, dock), new Pull(first, dock)];
+        return ChooseSecond() is { } second ? [new Pull(second, dock), new Pull(first, dock)] : [new Pull(first, dock)];
+
+        Candidate? ChooseSecond()
+        {
+            var isLastCard = dock.MaxNumberTopic - dock.CurrenNamberTopic == 1;
+            if (isLastCard) return null;
+            if (dock.OderTopicPlace) return FindCandidateByOderIndex(candidates, first.OderIndex + 1);
+            return World.Current.Random.Of(candidates);
+        }
     }
 
     IEnumerator ShowMagnet(List<Pull> pulls, List<CardControler> cards)

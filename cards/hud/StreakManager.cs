@@ -53,7 +53,8 @@ public sealed class StreakManager : Singleton<StreakManager>
     {
         if (!StrickLevel) return;
         var (level, coins) = (CurrenlevelStreak, CoinStrick);
-        var isFull = ++CurrenStreak == BoxesOf(level);
+        CurrenStreak++;
+        var isFull = CurrenStreak == BoxesOf(level);
         if (isFull) (CurrenStreak, CurrenlevelStreak, CoinStrick) = (0, Math.Min(level + 1, HighestLevel), coins + level);
         Tween.Call(seconds, () =>
         {

@@ -26,11 +26,18 @@ public sealed class MoveSuggestion : Node
     protected override void OnFrame()
     {
         var now = World.Current.Clock.Time;
-        if (World.Current.Pointer is { Down: true } or { Held: true }) m_LastTap = now;
-        if (m_LastTap == now || Board.BlockAllClick) Stop();
-        if (!ReferenceEquals(m_Level, Board.Counts)) (m_Level, m_HasShown, m_LastMove) = (Board.Counts, false, now);
+        var isTouched = World.Current.Pointer is { Down: true } or { Held: true };
+        if (isTouched) m_LastTap = now;
+        if (isTouched || Board.BlockAllClick) Stop();
+
+        var isNewLevel = !ReferenceEquals(m_Level, Board.Counts);
+        var hasMoved = m_Moves != Board.Counts.MoveUse;
         var isBusy = Board.BlockUndo || GamePlayManager.Bar.Keeper.Active;
-        if (isBusy || m_Moves != Board.Counts.MoveUse) (m_Moves, m_LastMove) = (Board.Counts.MoveUse, now);
+        m_Level = Board.Counts;
+        m_Moves = Board.Counts.MoveUse;
+        if (isNewLevel) m_HasShown = false;
+        if (isNewLevel || hasMoved || isBusy) m_LastMove = now;
+
         if (m_HasShown || now <= m_LastMove + c_Patience || now <= m_LastTap + c_Calm) return;
         m_LastMove = now; // if there is no move to suggest, the next search comes after the full time again
         EventBoosterSuggest();

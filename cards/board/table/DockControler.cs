@@ -58,8 +58,12 @@ public sealed class DockControler : Node
     public CardControler? TopCard => ListCard.Count > 0 ? ListCard[^1] : null;
 
     /// <summary>Returns where the card of this index rests, in the space of <see cref="CardP"/>.</summary>
-    public Vector2 PlaceOf(int index) =>
-        m_IsGathered ? Vector2.Zero : StackCard ? new Vector2(0, -c_StackStep * Math.Min(index, c_StackEdges)) : new Vector2(0, -DepthOf(index));
+    public Vector2 PlaceOf(int index)
+    {
+        if (m_IsGathered) return Vector2.Zero;
+        var depth = StackCard ? c_StackStep * Math.Min(index, c_StackEdges) : DepthOf(index);
+        return new Vector2(0, -depth);
+    }
 
     /// <summary>
     /// Returns how far below the first card the card of this index lies. In a long column the hidden cards, which lie at the bottom, move
@@ -226,7 +230,12 @@ public sealed class DockControler : Node
     void SetTextNumberTopic()
     {
         for (var i = 0; i < ListCard.Count; i++)
-            if (ListCard[i].StateCard == StateCard.Icon) ListCard[i].Effect.ShowCount(ListCard[i].Hidden || StackCard ? 0 : CountBelow(i), ListCard[i].NumberCardTopic);
+        {
+            var card = ListCard[i];
+            if (card.StateCard != StateCard.Icon) continue;
+            var movesAlone = card.Hidden || StackCard;
+            card.Effect.ShowCount(movesAlone ? 0 : CountBelow(i), card.NumberCardTopic);
+        }
     }
 
     int CountBelow(int index)

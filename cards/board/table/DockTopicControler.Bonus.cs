@@ -39,7 +39,14 @@ public sealed partial class DockTopicControler
     public bool LeadsOut => DockBonus && DropRule.IsAnyMoveTo(this);
 
     /// <summary>Key of the text that tells why buying the dock wouldn't help now, or null if it would.</summary>
-    string? WhyUseless => !IsNeeded ? "ExtraDockNotNeeded" : DropRule.IsAnyMoveLeft() || LeadsOut ? null : DropRule.NothingFits;
+    string? WhyUseless
+    {
+        get
+        {
+            if (!IsNeeded) return "ExtraDockNotNeeded";
+            return DropRule.IsAnyMoveLeft() || LeadsOut ? null : DropRule.NothingFits;
+        }
+    }
 
     /// <summary>Waves the sign of the dock if buying it leads out of a dead end.</summary>
     public void WaveIfItHelps()

@@ -153,7 +153,8 @@ public sealed partial class DockTopicControler : Node
         foreach (var card in ListCardInDock)
         {
             if (card.StateCard == StateCard.Icon || card.Parent != CardP || card.IsTweening()) continue;
-            if (++depth <= c_EdgesShown) card.Position = new Vector2(0, c_EdgeStep * depth);
+            depth++;
+            if (depth <= c_EdgesShown) card.Position = new Vector2(0, c_EdgeStep * depth);
             card.ToBack();
             card.SetActive(depth <= c_EdgesShown);
         }

@@ -100,7 +100,8 @@ public sealed class PackCardControl : Singleton<PackCardControl>
     /// <summary>Lets cards fly onto the pile and turn over, one by one. After that they are only records again.</summary>
     public void FlyOntoPile(List<CardControler> cards, Action? done = null)
     {
-        var shown = ListData.Count - cards.Count;
+        var below = ListData.Count - cards.Count;
+        var landed = 0;
         var pause = Math.Min(c_BetweenCards, c_LongestWait / cards.Count);
         for (var i = 0; i < cards.Count; i++)
         {
@@ -109,12 +110,13 @@ public sealed class PackCardControl : Singleton<PackCardControl>
             card.SetActive(true);
             card.ToBack();
             card.KillTweens();
-            card.MoveTo(PackPile.TopOf(shown + i + 1), c_FlyTime).Delay(i * pause)
+            card.MoveTo(PackPile.TopOf(below + i + 1), c_FlyTime).Delay(i * pause)
                 .OnStart(() => card.Effect.ChangeFaceIn(c_FlyTime))
                 .OnDone(() =>
                 {
                     card.Return();
-                    Pile.Show(++shown);
+                    landed++;
+                    Pile.Show(below + landed);
                 });
         }
         Tween.Call(pause * cards.Count + c_FlyTime, () =>

@@ -21,8 +21,14 @@ public sealed partial class TableManager
     public void Triggerladybug()
     {
         if (Ladybug == null || LetLadybugGo()) return;
-        if (!Openladybug && ++CountOpen == DataGameManager.Ins.NumberStepFirtLadybug && RamdomDock() is { } first) Land(Ladybug, first);
-        if (!Openladybug || ++CountMoveAffter != DataGameManager.Ins.NumberStepLadybug) return;
+        if (!Openladybug)
+        {
+            CountOpen++;
+            if (CountOpen != DataGameManager.Ins.NumberStepFirtLadybug || RamdomDock() is not { } first) return;
+            Land(Ladybug, first);
+        }
+        CountMoveAffter++;
+        if (CountMoveAffter != DataGameManager.Ins.NumberStepLadybug) return;
         CountMoveAffter = 0;
         MoveOn(Ladybug);
     }

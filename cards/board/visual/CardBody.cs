@@ -164,7 +164,17 @@ public sealed class CardBody : Node
         if (m_Name == null || m_Count == null) return;
         var isTitle = FaceUp && m_Card.StateCard == StateCard.Icon;
         m_Name.Alpha = isTitle ? 1 : 0;
-        m_Count.Alpha = !isTitle ? 0 : m_Shade == CardShade.Covered ? 1 - m_Mix : m_Before == CardShade.Covered ? m_Mix : 1;
+        m_Count.Alpha = isTitle ? CountAlpha : 0;
+    }
+
+    /// <summary>Alpha of the count on an open title card. It fades out while the card is being covered, and in again afterwards.</summary>
+    float CountAlpha
+    {
+        get
+        {
+            if (m_Shade == CardShade.Covered) return 1 - m_Mix;
+            return m_Before == CardShade.Covered ? m_Mix : 1;
+        }
     }
 
     protected override void OnPrepare()

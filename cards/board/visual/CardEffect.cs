@@ -206,8 +206,17 @@ public class CardEffect : Node
         Dress(animate);
     }
 
-    void Dress(bool animate) => CardRenderP.Dress(
-        StateUp ? CardShade.PickedUp : !m_Large ? CardShade.Covered : m_Under ? CardShade.Under : CardShade.Pickable, !m_Large, animate ? .3f : 0);
+    void Dress(bool animate) => CardRenderP.Dress(Shade, !m_Large, animate ? .3f : 0);
+
+    CardShade Shade
+    {
+        get
+        {
+            if (StateUp) return CardShade.PickedUp;
+            if (!m_Large) return CardShade.Covered;
+            return m_Under ? CardShade.Under : CardShade.Pickable;
+        }
+    }
 
     /// <summary>Writes the count on a title card, as "3/8".</summary>
     public void ShowCount(int collected, int needed) => CardRenderP.Write(collected, needed);

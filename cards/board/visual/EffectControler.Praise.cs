@@ -29,20 +29,25 @@ public partial class EffectControler
     /// <summary>Counts a good move that ended at this dock, and praises the player after several in a row.</summary>
     public void Praise(Node place)
     {
-        if (!OnIconStreak || ++m_GoodMoves < c_MovesBeforePraise) return;
-        if (!World.Current.Watched || m_Praise.ContainsKey(place)) return;
+        if (!OnIconStreak) return;
+        m_GoodMoves++;
+        if (m_GoodMoves < c_MovesBeforePraise || !World.Current.Watched || m_Praise.ContainsKey(place)) return;
         var unit = TableManager.Unit;
         if (place is DockTopicControler) Pop(place, place.WorldPosition + s_OnTitle * unit);
         else if (place is DockControler dock && HeadOf(dock) is { } head) Pop(place, head.WorldPosition + s_OnCard * unit);
     }
 
     /// <summary>Returns the lowest card of the run on top of the dock, or null while the player holds cards of this dock.</summary>
-    static CardControler? HeadOf(DockControler dock) => !GamePlayManager.Ins.Hand.CardSelect.Exists(card => card.Dock == dock)
-        && DropRule.CollectPickRun(dock) is [{ StateCard.HasTopic: true } head, ..] ? head : null;
+    static CardControler? HeadOf(DockControler dock)
+    {
+        if (GamePlayManager.Ins.Hand.CardSelect.Exists(card => card.Dock == dock)) return null;
+        return DropRule.CollectPickRun(dock) is [{ StateCard.HasTopic: true } head, ..] ? head : null;
+    }
 
     void Pop(Node place, Vector2 corner)
     {
-        var icon = Add(new Image(new Picture(s_Pictures[m_NextPicture++ % s_Pictures.Length]), c_IconSize, c_IconSize));
+        var icon = Add(new Image(new Picture(s_Pictures[m_NextPicture % s_Pictures.Length]), c_IconSize, c_IconSize));
+        m_NextPicture++;
         icon.WorldPosition = corner with { X = MathF.Min(corner.X, (World.Width - c_IconSize) / 2 - 10) };
         icon.Zoom = 0;
         icon.Rotation = 25;

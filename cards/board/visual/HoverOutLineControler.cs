@@ -93,7 +93,8 @@ public class HoverOutLineControler : Node
 
     protected override void OnDraw(Painter painter)
     {
-        var shown = m_Tried++ < c_Tries ? MathF.Max(m_Shown, c_Unseen) : m_Shown;
+        m_Tried++;
+        var shown = m_Tried <= c_Tries ? MathF.Max(m_Shown, c_Unseen) : m_Shown;
         if (shown > 0)
         {
             if (m_Accepts) painter.Draw(s_Glow, -m_Size.X / 2, -m_Size.Y / 2, m_Size.X, m_Size.Y, alpha: shown);
