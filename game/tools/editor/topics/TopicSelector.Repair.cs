@@ -26,18 +26,7 @@ public sealed partial class TopicSelector
             return result;
         }
         var candidates = topics.FindAll(topic => !IsLocked(topic) && violations.Exists(pair => pair.Item1 == topic || pair.Item2 == topic));
-        for (var count = 1; count <= candidates.Count && !result.Success; count++)
-        {
-            var best = (Cost: int.MaxValue, Score: float.MinValue);
-            foreach (var set in Combinations(candidates, count))
-            {
-                var cost = set.Sum(Required);
-                if (cost > best.Cost || !violations.TrueForAll(pair => set.Contains(pair.Item1) || set.Contains(pair.Item2))) continue;
-                if (TryBestAssignment(set, topics, Required) is not var (replacements, score) || cost == best.Cost && score <= best.Score) continue;
-                best = (cost, score);
-                (result.Success, result.Replacements, result.CardsChanged) = (true, replacements, cost);
-            }
-        }
+        for (var count = 1; count <= candidates.Count && !result.Success; count++) TryToReplace(count);
         result.Message = result.Success
             ? $"Đổi {result.Replacements.Count} topic: {string.Join(", ", result.Replacements.Select(pair => $"{pair.Key} → {pair.Value}"))}"
             : "Không tìm được topic thay thế hợp lệ (pool quá ít hoặc exclusion quá chặt).";
@@ -45,6 +34,22 @@ public sealed partial class TopicSelector
 
         bool IsLocked(string topic) => lockedTopics?.Contains(topic) == true;
         int Required(string topic) => Math.Max(1, requiredSprites?.GetValueOrDefault(topic) ?? 1);
+
+        // Writes the best way to replace this number of topics into the result, if there is any
+        void TryToReplace(int count)
+        {
+            var best = (Cost: int.MaxValue, Score: float.MinValue);
+            foreach (var set in Combinations(candidates, count))
+            {
+                var solvesAll = violations.TrueForAll(pair => set.Contains(pair.Item1) || set.Contains(pair.Item2));
+                var cost = set.Sum(Required);
+                if (!solvesAll || cost > best.Cost) continue;
+                if (TryBestAssignment(set, topics, Required) is not var (replacements, score)) continue;
+                if (cost == best.Cost && score <= best.Score) continue;
+                best = (cost, score);
+                (result.Success, result.Replacements, result.CardsChanged) = (true, replacements, cost);
+            }
+        }
     }
 
     /// <summary>Returns the replacements with the highest score that fit together and with all topics that stay. Null if none do.</summary>
