@@ -27,7 +27,8 @@ public sealed partial class CoinManiaUI : EventScreen
         this.EverySecond(() =>
         {
             Mania.RefreshEventIfExpired();
-            if (Mania.IsEventActive() && Mania.End == end || Leaving || IAPManager.Ins.IsSelling(CoinManiaManager.Product)) return;
+            var isOver = !Mania.IsEventActive() || Mania.End != end;
+            if (!isOver || Leaving || IAPManager.Ins.IsSelling(CoinManiaManager.Product)) return;
             if (Mania.WaitingForRecycle) ClaimRest();
             Close(.25f);
         });

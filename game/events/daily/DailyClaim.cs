@@ -27,10 +27,11 @@ public sealed class DailyClaim : BaseButton
 
     public void Show(IReadOnlyList<Reward> rewards, bool isTaken, bool isToday)
     {
-        Face!.Look = isTaken ? new Well(44) : isToday ? new OfferPanel(Hue.Gold) { Radius = 50 }
-            : IsLast(m_Day) ? new OfferPanel(Hue.Plum) { Radius = 50 } : new ListRow { Radius = 44 };
-        Face.Zoom = isToday && !IsLast(m_Day) ? c_Large : 1;
-        m_Title.Look = isTaken ? Letters.Note(42) : isToday ? Letters.On(Hue.Gold, 48) : IsLast(m_Day) ? Letters.On(Hue.Plum, 48) : Letters.OnCream(44);
+        if (isTaken) Dress(new Well(44), Letters.Note(42));
+        else if (isToday) Dress(new OfferPanel(Hue.Gold) { Radius = 50 }, Letters.On(Hue.Gold, 48));
+        else if (IsLast(m_Day)) Dress(new OfferPanel(Hue.Plum) { Radius = 50 }, Letters.On(Hue.Plum, 48));
+        else Dress(new ListRow { Radius = 44 }, Letters.OnCream(44));
+        Face!.Zoom = isToday && !IsLast(m_Day) ? c_Large : 1;
         m_Seal.SetActive(isTaken);
         m_Gift.Alpha = isTaken ? .42f : 1;
         m_Gift.DestroyChildren();
@@ -38,6 +39,8 @@ public sealed class DailyClaim : BaseButton
         for (var i = 0; i < rewards.Count; i++)
             m_Gift.Add(new RewardSlot(rewards[i], size) { Position = new Vector2((i - (rewards.Count - 1) / 2f) * apart, 0) });
     }
+
+    void Dress(Look face, TextLook title) => (Face!.Look, m_Title.Look) = (face, title);
 
     public void Stamp()
     {

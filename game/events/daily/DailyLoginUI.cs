@@ -85,7 +85,8 @@ public sealed partial class DailyLoginUI : EventScreen
 
     void ShowWeek()
     {
-        var next = m_Next = Login.AmountDayLoginInWeek;
+        var next = Login.AmountDayLoginInWeek;
+        m_Next = next;
         for (var i = 0; i < m_Days.Length; i++) m_Days[i].Show(Rewards.Now(Login.Week[i]), i < next, i == next && Login.CanClaim);
         m_Hand.SetActive(HasGift);
         m_Hand.Rest();

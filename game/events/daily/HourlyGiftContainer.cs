@@ -29,18 +29,18 @@ public sealed class HourlyGiftContainer : Rect
     void Tick()
     {
         Refresh();
-        if (++m_Seconds % c_SecondsBetweenHops != 0 || !HourlyGiftManager.Gift.CanClaim) return;
-        m_Gift.Rest().PunchScale(new Vector2(-.07f, .09f), .5f, 4);
+        m_Seconds++;
+        if (HourlyGiftManager.Gift.CanClaim && m_Seconds % c_SecondsBetweenHops == 0) m_Gift.Rest().PunchScale(new Vector2(-.07f, .09f), .5f, 4);
     }
 
     void Refresh()
     {
-        var isReady = HourlyGiftManager.Gift.CanClaim;
-        m_Claim.SetInteractable(isReady);
-        m_Claim.Hue = isReady ? Hue.Leaf : Hue.Grey;
-        m_Claim.Label.Text = isReady ? Texts.Get("Claim") : HourlyGiftManager.Gift.IsUsedUp ? Texts.Get("Done")
-            : Help.FormatTimeSpanFull(HourlyGiftManager.Gift.Wait);
-        m_Notice.SetActive(isReady);
+        var gift = HourlyGiftManager.Gift;
+        m_Claim.SetInteractable(gift.CanClaim);
+        m_Claim.Hue = gift.CanClaim ? Hue.Leaf : Hue.Grey;
+        m_Notice.SetActive(gift.CanClaim);
+        if (gift.CanClaim) m_Claim.Label.Text = Texts.Get("Claim");
+        else m_Claim.Label.Text = gift.IsUsedUp ? Texts.Get("Done") : Help.FormatTimeSpanFull(gift.Wait);
     }
 
     void Claim()

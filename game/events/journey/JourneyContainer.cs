@@ -33,8 +33,8 @@ public sealed class JourneyContainer : Rect
         var hue = isReached ? Hue.Leaf : Hue.Cream;
         var stone = Add(new Image(new Milestone(hue), 116, 116)).At(place.X - 58, place.Y - 58);
         stone.Add(new Label(Letters.On(hue == Hue.Cream ? Hue.Gold : hue, 50), $"{stage.LevelRequirement}", 100));
-        JourneyGift gift = null!;
-        gift = Add(new JourneyGift(stage, isReached, () => Claim(stage, gift))).At((place.X < World.Width / 2 ? 136 : 944) - JourneyGift.Wide / 2, place.Y - 66);
+        var middle = place.X < World.Width / 2 ? 136 : 944;
+        var gift = Add(new JourneyGift(stage, isReached, Claim)).At(middle - JourneyGift.Wide / 2, place.Y - 66);
         if (!isReached) Answer(gift, gift, isAhead: true);
     }
 
@@ -51,9 +51,9 @@ public sealed class JourneyContainer : Rect
         });
     }
 
-    void Claim(JourneyData stage, JourneyGift gift)
+    void Claim(JourneyGift gift)
     {
-        if (Journey.ClaimReward(stage) is not { } given) return;
+        if (Journey.ClaimReward(gift.Stage) is not { } given) return;
         AudioControler.Ins.PlayAudio(AudioControler.Claim, .5f);
         Rewards.Fly(given, gift.Slots);
         Configure();
@@ -68,11 +68,17 @@ public sealed class JourneyContainer : Rect
         Add(new TitleRibbon(isReached ? Hue.Coral : Hue.Plum, place.Place!.Name, 540, 110)).At(270, top + 346);
         var levels = new CountBadge("", 60, isReached ? Hue.Lagoon : Hue.Plum).Say("LevelsFromTo", m_Leg.FirstLevel, m_Leg.Next);
         Add(levels).Position = new Vector2(0, Tall / 2 - top - (isReached ? 494 : 298)); // clear of the player's pin
-        Rect sign = isHome ? Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61)
-            : isReached ? Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40)
-            : Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95);
-        if (sign is TextButton button) button.SetListener(Move);
-        Answer(view, sign, isAhead: !isReached);
+        var mark = AddMark();
+        Answer(view, mark, isAhead: !isReached);
+
+        Rect AddMark()
+        {
+            if (!isReached) return Add(new Image(new PadlockIcon(KeyHue.Yellow), 150, 150)).At(465, top + 95);
+            if (isHome) return Add(new Image(new DoneSeal(), 150, 150)).At(771, top - 61);
+            var use = Add(new TextButton(Hue.Leaf, "Journey_Use", 230, 96)).At(670, top - 40);
+            use.SetListener(Move);
+            return use;
+        }
     }
 
     /// <summary>Makes this place the player's home.</summary>

@@ -7,8 +7,9 @@ public sealed class JourneyGift : Rect
 
     readonly Rect m_Slots;
 
-    public JourneyGift(JourneyData stage, bool isReached, Action claim) : base(Wide, 128)
+    public JourneyGift(JourneyData stage, bool isReached, Action<JourneyGift> claim) : base(Wide, 128)
     {
+        Stage = stage;
         var isClaimed = isReached && JourneyManager.Ins.IsClaimed(stage);
         var canClaim = isReached && !isClaimed;
         if (canClaim) Height = 216;
@@ -19,8 +20,10 @@ public sealed class JourneyGift : Rect
         for (var i = 0; i < rewards.Count; i++)
             m_Slots.Add(new RewardSlot(rewards[i], size) { Position = new Vector2((i - (rewards.Count - 1) / 2f) * 92, 2) });
         if (isClaimed) Add(new Image(new DoneSeal(), 92, 92)).At(138, -28);
-        if (canClaim) Add(new TextButton(Hue.Leaf, "Claim", 180, 76) { Reach = [this] }).At(14, 131).SetListener(claim);
+        if (canClaim) Add(new TextButton(Hue.Leaf, "Claim", 180, 76) { Reach = [this] }).At(14, 131).SetListener(() => claim(this));
     }
+
+    public JourneyData Stage { get; }
 
     /// <summary>The gift's rewards, each as the node from which it flies to the purse.</summary>
     public IReadOnlyList<Node> Slots => m_Slots.Children;

@@ -26,26 +26,39 @@ public sealed class MissionStageMissionContainer : BaseButton
     /// <param name="isNext">True for the first mission whose piece can be taken. Only its button breathes.</param>
     public void Show(int stage, bool isNext)
     {
-        var (isClaimed, isReady, isUnlocked) = (Season.IsMissionClaimed(stage, Slot), Season.CanClaimMission(stage, Slot), Season.IsStageUnlocked(stage));
-        var isOpen = !isClaimed && !isReady;
+        var isReady = Season.CanClaimMission(stage, Slot);
         DestroyChildren();
         Face = Add(new Image(new ListRow(isReady ? 1 : 0), Width, Tall));
         Face.Add(new Image(PictureOf(Slot), 92, 92)).At(28, 16);
-        Face.Add(new Label(Letters.OnCream(isOpen ? 44 : 48), "", isOpen ? 580 : 540, 60) { Align = Align.Left })
-            .At(146, isOpen ? 8 : 32).Say($"MissionStage_{Slot}");
-        if (isOpen) AddBar(stage);
         if (isReady)
         {
-            var button = Face.Add(new TextButton(Hue.Leaf, "Claim", 214, 96)).At(716, 14);
-            button.SetListener(m_Tapped);
-            if (isNext) button.Breathe();
+            AddName(32, 48, 540);
+            AddButton(isNext);
+        }
+        else if (Season.IsMissionClaimed(stage, Slot))
+        {
+            AddName(32, 48, 540);
+            AddMark(new DoneSeal());
         }
         else
         {
-            Look mark = isClaimed ? new DoneSeal() : isUnlocked ? new PuzzlePiece() : new PadlockIcon(KeyHue.Yellow);
-            Face.Add(new Image(mark, 104, 104)).At(802, 10);
+            AddName(8, 44, 580);
+            AddBar(stage);
+            AddMark(Season.IsStageUnlocked(stage) ? new PuzzlePiece() : new PadlockIcon(KeyHue.Yellow));
         }
     }
+
+    void AddName(float y, float size, float width) =>
+        Face!.Add(new Label(Letters.OnCream(size), "", width, 60) { Align = Align.Left }).At(146, y).Say($"MissionStage_{Slot}");
+
+    void AddButton(bool isNext)
+    {
+        var button = Face!.Add(new TextButton(Hue.Leaf, "Claim", 214, 96)).At(716, 14);
+        button.SetListener(m_Tapped);
+        if (isNext) button.Breathe();
+    }
+
+    void AddMark(Look mark) => Face!.Add(new Image(mark, 104, 104)).At(802, 10);
 
     void AddBar(int stage)
     {

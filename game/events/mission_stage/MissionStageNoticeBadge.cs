@@ -51,7 +51,7 @@ public sealed class MissionStageNoticeBadge : PassingNote
     protected override void OnLate()
     {
         if (UIManager.Ins.IsOpened<MissionStageUI>()) m_Done = null; // that screen shows the mission itself
-        if (m_Done == null || UIManager.Ins.BackTopUI is not (HomeUI or GameplayUI or WinUI) || m_IsOfHome && !UIManager.Ins.IsOpened<HomeUI>())
+        if (m_Done == null || !IsWelcome)
         {
             if (!IsGone && m_Seal.ActiveSelf) m_Done = null; // a note that was read doesn't come again after each screen
             Stop();
@@ -60,6 +60,16 @@ public sealed class MissionStageNoticeBadge : PassingNote
         }
         else if (IsGone) Show(m_Done);
         else base.OnLate();
+    }
+
+    /// <summary>True if the open screen has room for the note.</summary>
+    bool IsWelcome
+    {
+        get
+        {
+            if (m_IsOfHome && !UIManager.Ins.IsOpened<HomeUI>()) return false;
+            return UIManager.Ins.BackTopUI is HomeUI or GameplayUI or WinUI;
+        }
     }
 
     void Show(OnMissionStageMissionCompleteNotice done)

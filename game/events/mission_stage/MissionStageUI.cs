@@ -37,11 +37,16 @@ public sealed partial class MissionStageUI : EventScreen
     {
         foreach (var stage in Stages)
         {
-            var (jigsaw, chest) = (m_Jigsaws[stage - 1], m_Chests[stage - 1]);
-            jigsaw.SetListener(() => TapPicture(stage));
-            chest.SetListener(() => Tell(new RewardBubble(SpeechBubble.Side.Down, (chest.Position.X + World.Width / 2) / World.Width, 150,
-                Rewards.Now(Season.Config.Stages[stage - 1].rewards)), chest, new Vector2(0, 80)));
+            m_Jigsaws[stage - 1].SetListener(() => TapPicture(stage));
+            m_Chests[stage - 1].SetListener(() => ShowContents(stage));
         }
+    }
+
+    void ShowContents(int stage)
+    {
+        var chest = m_Chests[stage - 1];
+        var rewards = Rewards.Now(Season.Config.Stages[stage - 1].rewards);
+        Tell(new RewardBubble(SpeechBubble.Side.Down, chest.Position.X / World.Width + .5f, 150, rewards), chest, new Vector2(0, 80));
     }
 
     protected override void OnEnabled()
@@ -141,11 +146,14 @@ public sealed partial class MissionStageUI : EventScreen
         Run(PlacePiece(m_Jigsaws[m_Stage - 1], slot));
     }
 
-    void TellAbout(MissionStageMissionSlot slot)
+    void TellAbout(MissionStageMissionSlot slot) =>
+        Tell($"MissionStage_{StateOf(slot)}", m_Rows[(int)slot], new Vector2(0, 40), $"{Season.GetTarget(m_Stage, slot):N0}");
+
+    string StateOf(MissionStageMissionSlot slot)
     {
-        var key = Season.IsMissionClaimed(m_Stage, slot) ? "Placed" : Season.IsMissionComplete(m_Stage, slot) ? "Locked"
-            : Season.IsEventActive() ? $"{slot}_Open" : "Over";
-        Tell($"MissionStage_{key}", m_Rows[(int)slot], new Vector2(0, 40), $"{Season.GetTarget(m_Stage, slot):N0}");
+        if (Season.IsMissionClaimed(m_Stage, slot)) return "Placed";
+        if (Season.IsMissionComplete(m_Stage, slot)) return "Locked";
+        return Season.IsEventActive() ? $"{slot}_Open" : "Over";
     }
 
     /// <summary>Places a piece in its picture. The last one opens the chest.</summary>

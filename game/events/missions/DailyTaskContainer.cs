@@ -38,7 +38,8 @@ public sealed class DailyTaskContainer : Rect
         if (m_Shown == now) return;
         m_Shown = now;
         DestroyChildren();
-        Show(IsFree ? now.CanClaim : TaskIndex == now.CurrentTaskIndex, !IsFree && TaskIndex < now.CurrentTaskIndex);
+        if (IsFree) Show(canClaim: now.CanClaim, isDone: false);
+        else Show(canClaim: TaskIndex == now.CurrentTaskIndex, isDone: TaskIndex < now.CurrentTaskIndex);
     }
 
     void Show(bool canClaim, bool isDone)

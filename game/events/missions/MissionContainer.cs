@@ -23,30 +23,44 @@ public sealed class MissionContainer : Rect
     /// <summary>Order in the list: 0 for missions that can be claimed, 1 for open ones, 2 for claimed ones.</summary>
     public int Rank => Mission.IsClaimed ? 2 : Mission.IsCompleted ? 0 : 1;
 
+    bool CanClaim => Mission is { IsCompleted: true, IsClaimed: false };
+
     public void Show()
     {
         var before = m_Bar?.Value ?? 0;
         DestroyChildren();
-        var isReady = Rank == 0;
-        var letter = Add(new Image(new Envelope(isReady), Width, Tall));
-        letter.Add(new Image(new Stamp(isReady ? TopicHue.Leaf : (int)Mission.Type % 2 == 0 ? TopicHue.Lagoon : TopicHue.Coral), 140, 140)).At(36, 28);
+        var letter = Add(new Image(new Envelope(CanClaim), Width, Tall));
+        letter.Add(new Image(new Stamp(StampHue), 140, 140)).At(36, 28);
         Stamp = letter.Add(new RewardSlot(Mission.Reward, 128)).At(42, 34);
         letter.Add(new Label(Letters.OnCream(46), "", 468, 70) { Align = Align.Left }).At(206, 31).Say($"Mission_{Mission.Type}");
-        m_Bar = letter.Add(new ProgressBar(440, 46, Rank == 1 ? Hue.Gold : Hue.Leaf) { Value = before }).At(208, 108);
+        m_Bar = letter.Add(new ProgressBar(440, 46, Mission.IsCompleted ? Hue.Leaf : Hue.Gold) { Value = before }).At(208, 108);
         m_Bar.FillTo((float)Mission.Amount / Mission.Target, .5f);
         m_Bar.Label.Text = $"{Mission.Amount}/{Mission.Target}";
         if (Mission.IsClaimed) letter.Add(new Image(new DoneSeal(), 132, 132)).At(774, 30);
-        else
+        else if (CanClaim) AddButton(letter, Hue.Leaf, "Claim", m_Claim).Reach = [letter];
+        else AddButton(letter, Hue.Lagoon, "Mission_Go", m_Go);
+    }
+
+    /// <summary>Colour of the stamp: green if the reward can be claimed. The other missions take turns with two colours.</summary>
+    TopicHue StampHue
+    {
+        get
         {
-            m_Button = letter.Add(new TextButton(isReady ? Hue.Leaf : Hue.Lagoon, isReady ? "Claim" : "Mission_Go", 264, 116)).At(706, 36);
-            if (isReady) m_Button.Reach = [letter];
-            m_Button.SetListener(() => (isReady ? m_Claim : m_Go)(this));
+            if (CanClaim) return TopicHue.Leaf;
+            return (int)Mission.Type % 2 == 0 ? TopicHue.Lagoon : TopicHue.Coral;
         }
+    }
+
+    TextButton AddButton(Rect letter, Hue hue, string text, Action<MissionContainer> tapped)
+    {
+        m_Button = letter.Add(new TextButton(hue, text, 264, 116)).At(706, 36);
+        m_Button.SetListener(() => tapped(this));
+        return m_Button;
     }
 
     /// <summary>Lets the button breathe if the reward can be claimed. Called for the first mission in the list.</summary>
     public void Invite()
     {
-        if (Rank == 0 && !m_Button!.IsTweening()) m_Button!.Breathe();
+        if (CanClaim && !m_Button!.IsTweening()) m_Button!.Breathe();
     }
 }

@@ -12,8 +12,7 @@ public sealed class RaceStreakPopUpUI : EventPopup
     readonly ClimbMarker m_Own;
 
     public RaceStreakPopUpUI()
-        : base("Climb_Title", IsResting ? "Climb_Rest" : Climb.IsWaitingForRecycle ? "Climb_Over" : "Climb_Task", Hue.Lagoon, IsResting ? 1020 : 1210, 640,
-            hasButton: !IsResting, number: RaceStreakManager.Top)
+        : base("Climb_Title", Message, Hue.Lagoon, IsResting ? 1020 : 1210, 640, hasButton: !IsResting, number: RaceStreakManager.Top)
     {
         View.Add(new Image(new PeakScene(518, 178), World.Width, 900)).At(-82, 0);
         (float, float, float, float, float)[] steps = [(44, 48, 400, 250, 140), (40, 260, 290, 220, 130), (60, 420, 160, 430, 220)];
@@ -29,6 +28,15 @@ public sealed class RaceStreakPopUpUI : EventPopup
 
     static bool IsResting => Climb.GetRematchCooldownRemainingTime() > TimeSpan.Zero;
 
+    static string Message
+    {
+        get
+        {
+            if (IsResting) return "Climb_Rest";
+            return Climb.IsWaitingForRecycle ? "Climb_Over" : "Climb_Task";
+        }
+    }
+
     protected override string Jingle => m_Rests ? AudioControler.RaceStreakPopupOpen_PendingLose : base.Jingle;
 
     public override void Open()
@@ -43,7 +51,8 @@ public sealed class RaceStreakPopUpUI : EventPopup
         var canStart = Climb.CanStart;
         this.EverySecond(() =>
         {
-            if (m_Rests == IsResting && canStart == Climb.CanStart && !Climb.IsWaitingForRecycle || Leaving) return;
+            var isOutdated = m_Rests != IsResting || canStart != Climb.CanStart || Climb.IsWaitingForRecycle;
+            if (!isOutdated || Leaving) return;
             CloseDirectly();
             UIManager.Ins.OpenUI<RaceStreakPopUpUI>();
         });

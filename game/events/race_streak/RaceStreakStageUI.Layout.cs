@@ -97,7 +97,13 @@ public sealed partial class RaceStreakStageUI
     /// <summary>Returns the middle of a rock, from the middle of the lower edge.</summary>
     Vector2 PlaceOf(ClimbStep step, int foot)
     {
-        var x = step.Number == foot ? 520 : step.Number switch { RaceStreakManager.Top => 500, 6 => 800, var number => number % 2 == 0 ? 752 : 290 };
+        var x = step.Number switch
+        {
+            var number when number == foot => 520,
+            RaceStreakManager.Top => 500,
+            6 => 800,
+            var number => number % 2 == 0 ? 752 : 290,
+        };
         return new Vector2(x - World.Width / 2, c_Below + RiseOf(step.Number, foot) - step.Height / 2);
     }
 

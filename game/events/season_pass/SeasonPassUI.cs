@@ -72,7 +72,8 @@ public sealed partial class SeasonPassUI : EventScreen
     /// <summary>Closes the screen if the season ends while it is open, since the next one has other steps.</summary>
     void ShowEnd()
     {
-        if (!Pass.WaitingForRecycle && !IsOutdated || Leaving || UIManager.Ins.BackTopUI != this) return;
+        var isOver = Pass.WaitingForRecycle || IsOutdated;
+        if (!isOver || Leaving || UIManager.Ins.BackTopUI != this) return;
         if (Pass.WaitingForRecycle) Closed += SeasonPassEndUI.ShowEnd;
         Close(c_FadeTime);
     }
@@ -100,16 +101,16 @@ public sealed partial class SeasonPassUI : EventScreen
     /// <summary>Shows the way up to this number of the month's coins. A part of a coin fills the bar, but doesn't count yet.</summary>
     void ShowWay(float coins)
     {
-        var resource = m_Shown = (int)coins;
-        var part = coins - resource;
-        var (step, current, total) = Pass.GetProgress(resource);
+        m_Shown = (int)coins;
+        var part = coins - m_Shown;
+        var (step, current, total) = Pass.GetProgress(m_Shown);
         var done = (current + part) / total;
         m_Way.Value = ((step - 1 + done) * c_Pitch + 24) / m_Way.Width;
         m_Light.At(0, c_First + step * c_Pitch - 14);
-        for (var i = 0; i < m_Stones.Length; i++) ShowStone(m_Stones[i], resource >= m_Steps[i].requiredResource);
+        for (var i = 0; i < m_Stones.Length; i++) ShowStone(m_Stones[i], m_Shown >= m_Steps[i].requiredResource);
         var goal = m_Goal.Find<Label>()!;
         goal.Text = $"{step}";
-        if (Pass.IsInBonusBoxPhase && resource == Pass.GetMaxTierResource())
+        if (Pass.IsInBonusBoxPhase && m_Shown == Pass.GetMaxTierResource())
         {
             (current, total) = Pass.BonusBoxProgress;
             goal.Say(Pass.IsBonusBoxFull() ? "Pass_BoxFull" : "Pass_BoxFills");

@@ -75,7 +75,11 @@ public sealed partial class SkyStreakUI : EventScreen
     protected override void Configure()
     {
         ShowRungs();
-        if (m_Asks != Streak.WaitingForRecycle) m_End.Fade(m_Asks = Streak.WaitingForRecycle, c_FadeTime);
+        if (m_Asks != Streak.WaitingForRecycle)
+        {
+            m_Asks = Streak.WaitingForRecycle;
+            m_End.Fade(m_Asks, c_FadeTime);
+        }
         ScrollToBalloon(.8f);
         Fly();
     }

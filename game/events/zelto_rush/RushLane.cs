@@ -44,8 +44,12 @@ public sealed class RushLane : Rect
     public bool HasNews => Racer.CurrenScore != m_Shown;
 
     /// <summary>Returns where the nose of the cart stands after this number of wins. The winner drives on over the finish.</summary>
-    float NoseAt(int wins) =>
-        (wins >= m_Levels ? RaceTrack.Stand : RaceTrack.Start + (RaceTrack.Goal - RaceTrack.Start) * Math.Max(0, wins) / m_Levels) - World.Width / 2;
+    float NoseAt(int wins)
+    {
+        var way = (RaceTrack.Goal - RaceTrack.Start) * Math.Max(0, wins) / m_Levels;
+        var x = wins < m_Levels ? RaceTrack.Start + way : RaceTrack.Stand;
+        return x - World.Width / 2;
+    }
 
     /// <summary>Empties the lane before a new stage begins.</summary>
     public void Leave()

@@ -22,12 +22,16 @@ public class CollectionCardContainer : BaseButton
         Card = card;
         SizeClick = .96f;
         m_Size = width / c_Usual;
-        var ink = !isFound ? SKColor.Parse(card.IsGolden ? "#8A4A06" : "#23667C") : card.IsGolden ? Hue.Coral.Rim : card.Album.Hue.Band;
+        var ink = card.IsGolden ? Hue.Coral.Rim : card.Album.Hue.Band;
         if (!isFound)
+        {
+            ink = SKColor.Parse(card.IsGolden ? "#8A4A06" : "#23667C");
             Write(new TextLook(110 * m_Size, SKColors.White) { Outline = ink, OutlineWidth = .12f }, .325f).Text = "?";
+        }
         Write(new TextLook(42 * m_Size, SKColors.White) { Outline = ink, OutlineWidth = .17f }, AlbumCard.Name).Say($"Card_{card.CardId}");
-        Look star = !isFound ? new StarIcon { Print = ink } : m_Size < 1.4f ? new StarIcon() : new GemStar();
-        var size = (star is GemStar ? 49 : 42) * m_Size;
+        var isLarge = isFound && m_Size >= 1.4f;
+        Look star = isLarge ? new GemStar() : new StarIcon { Print = isFound ? null : ink };
+        var size = (isLarge ? 49 : 42) * m_Size;
         var y = Height * (.5f - AlbumCard.Stars) - 4 * m_Size;
         for (var i = 0; i < card.StarCount; i++)
             m_Stars.Add(new Image(star, size, size) { Position = new Vector2((i - (card.StarCount - 1) / 2f) * 45 * m_Size, y) });
