@@ -17,9 +17,15 @@ public sealed partial class WinUI
     static int Number => LevelManager.Ins.IndexLevel;
 
     /// <summary>True if something at home can't wait.</summary>
-    static bool IsAwaitedAtHome => JourneyManager.Ins.Arrived != null
-        || (CardStreakManager.Ins.IsEventActive() ? CardStreakManager.Ins.CanClaimReward()
-            : HomeSteps.AfterWin.Any(static step => step.CallsHome && step.IsDue()));
+    static bool IsAwaitedAtHome
+    {
+        get
+        {
+            if (JourneyManager.Ins.Arrived != null) return true;
+            if (CardStreakManager.Ins.IsEventActive()) return CardStreakManager.Ins.CanClaimReward();
+            return HomeSteps.AfterWin.Any(static step => step.CallsHome && step.IsDue());
+        }
+    }
 
     void ClaimRewardLevelEvent()
     {

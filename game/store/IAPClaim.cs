@@ -25,7 +25,11 @@ public partial class IAPClaim : FadingUI
         foreach (var reward in rewards) things.Add(size => new RewardSlot(reward, size));
         if (hasNoAds) things.Insert(0, size => Thing(new NoAdsIcon(), "", size));
         if (moves > 0) things.Add(size => Thing(new MoveTag(Hue.Plum.Lip), $"+{moves}", size));
-        for (var i = 0; i < things.Count; i++) AddPrize(things[i], s_Places[things.Count % 2 == 0 && i == things.Count - 1 ? ^1 : i]);
+        for (var i = 0; i < things.Count; i++)
+        {
+            var isOdd = things.Count % 2 == 0 && i == things.Count - 1; // all but the first stand in pairs
+            AddPrize(things[i], isOdd ? s_Places[^1] : s_Places[i]);
+        }
         Play();
     }
 

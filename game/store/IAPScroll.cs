@@ -119,7 +119,12 @@ public class IAPScroll : Rect
     }
 
     /// <summary>Stays at the open offer if the player has dragged most of the way back.</summary>
-    protected override void OnDragEnd() => MoveClick(MathF.Abs(Way) < MathF.Max(c_DragDistance, m_Furthest / 2) ? 0 : Way < 0 ? 1 : -1);
+    protected override void OnDragEnd()
+    {
+        var isBack = MathF.Abs(Way) < MathF.Max(c_DragDistance, m_Furthest / 2);
+        if (isBack) MoveClick(0);
+        else MoveClick(Way < 0 ? 1 : -1);
+    }
 
     float Way => m_Row.Anchored.X - m_Grip;
 }

@@ -27,7 +27,8 @@ public sealed class AppUpdateNotice : Singleton<AppUpdateNotice>
     /// <summary>Shows that there is an update. If the player is in a level already, only an urgent one is shown.</summary>
     public void ShowCustomUpdateNotice(bool forceUpdate)
     {
-        if (!forceUpdate && GameManager.Ins.CurrenGameState != GameState.Home || UIManager.Ins.IsOpened<AppUpdateNoticeUI>()) return;
+        var mayDisturb = forceUpdate || GameManager.Ins.CurrenGameState == GameState.Home;
+        if (!mayDisturb || UIManager.Ins.IsOpened<AppUpdateNoticeUI>()) return;
         UIManager.Ins.OpenUI<AppUpdateNoticeUI>().Configure(forceUpdate, () => Tween.Call(.25f, () => ShowUpdatePrompt(forceUpdate)));
     }
 

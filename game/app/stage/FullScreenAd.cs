@@ -81,7 +81,8 @@ public sealed class FullScreenAd : Overlay
         m_Close.SetActive(m_IsFilm || IsOver);
         var left = (int)Math.Ceiling(m_End - World.Current.Clock.RealTime);
         m_Left.Parent!.SetActive(m_IsFilm || !IsOver);
-        m_Left.Text = !m_IsFilm ? $"{left}" : IsOver ? Texts.Get("Ad_Earned") : Texts.Get("Ad_RewardIn", left);
+        if (!m_IsFilm) m_Left.Text = $"{left}";
+        else m_Left.Text = IsOver ? Texts.Get("Ad_Earned") : Texts.Get("Ad_RewardIn", left);
     }
 
     public override void Back()

@@ -32,8 +32,11 @@ public class BoardList : Rect
     readonly SlabButton m_Up, m_Down;
     readonly Tips m_Tips = new();
 
-    /// <summary>Distance between the top of the list and the place of the player's own row.</summary>
+    /// <summary>Distance from the top of the list to the player's own row. Infinite if the player isn't on the board.</summary>
     float m_OwnPlace;
+
+    /// <summary>True if the player is one of the best three that <see cref="m_Head"/> shows.</summary>
+    bool m_IsInHead;
 
     /// <summary>Height of the whole list.</summary>
     float m_Length;
@@ -86,19 +89,19 @@ public class BoardList : Rect
     public void Show(IReadOnlyList<PlayerEntry> players, PlayerEntry own, Func<int, IReadOnlyList<Reward>>? prizes = null)
     {
         var ownRank = players.TakeWhile(player => player != own).Count() + 1;
+        m_IsInHead = ownRank <= m_First;
+        m_OwnPlace = m_IsInHead ? 0 : float.PositiveInfinity;
         var y = m_Head?.Height ?? 30;
-        m_OwnPlace = float.PositiveInfinity;
-        for (var i = m_First; i < players.Count; i++)
+        for (var rank = m_First + 1; rank <= players.Count; rank++)
         {
-            var row = RowOf(i + 1);
-            row.SetActive(i + 1 != ownRank);
-            if (i + 1 == ownRank) m_OwnPlace = y;
-            else Show(row, i + 1, players.Count, players[i], prizes);
-            row.At((World.Width - m_RowWidth) / 2, y);
-            y += (i + 1 == ownRank ? c_Own : row.Height) + m_RowGap;
+            var row = RowOf(rank);
+            var isOwn = rank == ownRank; // then the player's own row takes this place
+            row.At((World.Width - m_RowWidth) / 2, y).SetActive(!isOwn);
+            if (isOwn) m_OwnPlace = y;
+            else Show(row, rank, players.Count, players[rank - 1], prizes);
+            y += (isOwn ? c_Own : row.Height) + m_RowGap;
         }
         for (var i = Math.Max(0, players.Count - m_First); i < m_Rows.Count; i++) m_Rows[i].SetActive(false);
-        if (ownRank <= m_First) m_OwnPlace = float.NegativeInfinity;
         Show(m_Own, ownRank, players.Count, own, prizes);
         m_Known = players.Append(own).Distinct().ToDictionary(player => player, player => player.Score);
         m_Length = y + (float.IsPositiveInfinity(m_OwnPlace) ? c_Own : c_End + Hem);
@@ -170,7 +173,7 @@ public class BoardList : Rect
         m_List.Stretch(0, 0, 0, below);
         m_List.Content.Height = m_Length - below; // otherwise jumping to the end would miss it, because the end moves with the own row
         m_Sheet?.Stretch(36, -18, 36, isAtFoot ? m_Foot - 20 : 0);
-        m_Own.SetActive(!float.IsNegativeInfinity(m_OwnPlace) || m_List.Offset > m_Head!.Height / 2);
+        m_Own.SetActive(!m_IsInHead || m_List.Offset > m_Head!.Height / 2);
         if (MathF.Abs(m_List.Offset - m_Seen) < 1) return;
         m_Seen = m_List.Offset;
         m_Tips.Hide();

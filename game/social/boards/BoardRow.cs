@@ -11,6 +11,8 @@ public class BoardRow : BaseButton
     /// <summary>Width of the text "x10". Shorter texts begin at the same place.</summary>
     const float c_LongStreak = 62;
 
+    static readonly string[] s_Medals = ["1st-place-medal", "2nd-place-medal", "3rd-place-medal"];
+
     readonly bool m_IsOwn;
     readonly Label m_Rank;
     readonly Image m_Medal;
@@ -45,9 +47,9 @@ public class BoardRow : BaseButton
     public void Show(int rank, int most, PlayerEntry player, int? streak)
     {
         SetListener(() => PlayerCardUI.Show(player));
-        var medal = rank <= 3 ? $"{rank}{(rank == 1 ? "st" : rank == 2 ? "nd" : "rd")}-place-medal" : null;
-        m_Rank.Text = medal != null ? "" : rank > most ? $"{most}+" : $"{rank}";
-        m_Medal.Look = medal == null ? null : new Picture(medal);
+        var number = rank > most ? $"{most}+" : $"{rank}";
+        m_Rank.Text = rank <= 3 ? "" : number;
+        m_Medal.Look = rank <= 3 ? new Picture(s_Medals[rank - 1]) : null;
         if (!m_IsOwn) Face!.Look = new ListRow(rank <= 3 ? rank : 0);
         m_Picture.Show(player.AvatarName, player.FrameName, player.TokenName);
         m_Name.Text = player.ShortName(18);
