@@ -70,7 +70,9 @@ public sealed record FoilPack(FoilHue Hue, FoilPack.Piece Shown = FoilPack.Piece
         for (var i = 0; i <= steps; i++)
         {
             var at = right ? i : steps - i;
-            var (x, y) = (float.Lerp(16, 584, (float)at / steps), Tear + (at % 2 == 0 ? 0 : at % 3 == 0 ? -20 : -12) + MathF.Sin(at * .7f) * 7);
+            var x = float.Lerp(16, 584, (float)at / steps);
+            var y = Tear + MathF.Sin(at * .7f) * 7;
+            if (at % 2 == 1) y -= at % 3 == 0 ? 20 : 12; // the tip of a tooth
             if (right && i == 0) bag.MoveTo(x, y);
             else bag.LineTo(x, y);
         }

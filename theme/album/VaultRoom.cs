@@ -22,7 +22,8 @@ public sealed record VaultRoom(int Wealth = 2) : Backdrop
             for (var x = row % 2 == 1 ? -110f : 0f; x < w; x += 220)
             {
                 var stone = Shapes.Round(x + 5, row * 104 + 5, 210, 94, 20);
-                canvas.Fill(stone, (row * 7 + (int)x) % 3 == 0 ? SKColors.White : Palette.Ink, (row * 7 + (int)x) % 3 == 0 ? .05f : .1f);
+                var isLight = (row * 7 + (int)x) % 3 == 0;
+                canvas.Fill(stone, isLight ? SKColors.White : Palette.Ink, isLight ? .05f : .1f);
                 canvas.Line(Shapes.Path($"M{x + 26} {row * 104 + 8}H{x + 192}"), SKColors.White, 3, .09f);
             }
         canvas.Fill(Shapes.Oval(w / 2, 250, w * .75f, 460),

@@ -23,7 +23,13 @@ public sealed record CardFront(string? Picture, CardShade Shade = CardShade.Pick
         var rim = lavender ? Fill.Down("#F3EEFF", "#D9D0F2") : Shade == CardShade.PickedUp ? Fill.Down("#FFF9C9", "#FFD24A")
             : Fill.Down("#FFFFFF", "#FFF3DA");
         var field = CardSheet.Draw(canvas, w, h, lavender ? "#4A3C80" : "#9A6230", rim);
-        var ring = Ordered ? lavender ? "#7C68BE" : "#1F9FB0" : lavender ? "#BDB0E2" : "#F3C376";
+        var ring = (Ordered, lavender) switch
+        {
+            (true, true) => "#7C68BE",
+            (true, false) => "#1F9FB0",
+            (false, true) => "#BDB0E2",
+            (false, false) => "#F3C376",
+        };
         if (Shade == CardShade.Covered)
         {
             if (Ordered) CardSheet.Steps(canvas, w, .235f, ring);

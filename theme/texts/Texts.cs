@@ -73,7 +73,9 @@ public static class Texts
         var usual = all.OfType<string>().GroupBy(PlacesIn).MaxBy(static same => same.Count())!.Key;
         for (var i = 0; i < all.Length; i++)
         {
-            if (all[i] is not { } text || PlacesIn(text) is var places && places <= usual && places < c_Broken) continue;
+            if (all[i] is not { } text) continue;
+            var places = PlacesIn(text);
+            if (places <= usual && places != c_Broken) continue;
             complain($"can't be filled in: \"{text}\"");
             all[i] = null;
         }

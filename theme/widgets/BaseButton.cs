@@ -99,7 +99,8 @@ public class BaseButton : Rect
         var now = World.Current.Clock.RealTime;
         var shown = Math.Max(m_ShownAt, pointer.RenewedAt);
         var isUnseen = pointer.RowBegan <= shown || now < m_ShownAt + c_Unseen;
-        m_IsNoTap = pointer.IsStray || Costs && isUnseen || now < shown + NoticedAfter && pointer.BeatBegan <= shown || CanPress?.Invoke() == false;
+        var isHasty = pointer.BeatBegan <= shown && now < shown + NoticedAfter;
+        m_IsNoTap = pointer.IsStray || isHasty || Costs && isUnseen || CanPress?.Invoke() == false;
         if (m_IsNoTap || !IsInteractable) return;
         m_OnDown?.Invoke();
         m_IsPressed = true;
