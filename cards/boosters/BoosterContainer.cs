@@ -24,7 +24,7 @@ public sealed partial class BoosterContainer : BaseButton
     static BoosterControler Boosters => BoosterControler.Ins;
 
     /// <summary>What the button shows beside the booster: how many there are, or how to get one.</summary>
-    enum Mark { Padlock, Count, Plus, Price, Film }
+    enum Mark { Padlock, Count, Plus, Price, Ad }
 
     /// <summary>What the button must show. It is checked in each frame, as boosters and coins come and go in many places.</summary>
     (Mark Mark, int Amount) Now => (MarkOf(Booster!), Booster!.Amount);
@@ -35,7 +35,7 @@ public sealed partial class BoosterContainer : BaseButton
         if (booster.Amount != 0) return Mark.Count;
         if (!FirebaseManager.Ins.AllowNewRuleBuyBooster) return Mark.Plus;
         var canPay = CurrencyManager.Ins.Coin >= booster.BoosterPrice;
-        return canPay || FirebaseManager.Ins.BoolOffRewardAdsBooster ? Mark.Price : Mark.Film;
+        return canPay || FirebaseManager.Ins.BoolOffRewardAdsBooster ? Mark.Price : Mark.Ad;
     }
 
     protected override void OnFrame()
@@ -62,7 +62,7 @@ public sealed partial class BoosterContainer : BaseButton
         m_Count.SetActive(mark == Mark.Count);
         m_Plus.SetActive(mark == Mark.Plus);
         m_Price.SetActive(mark == Mark.Price);
-        m_AdIcon.SetActive(mark == Mark.Film);
+        m_AdIcon.SetActive(mark == Mark.Ad);
     }
 
     public void SetBlackPanel(bool ActiveType)
