@@ -37,7 +37,7 @@ public sealed partial class BoosterContainer
         m_Price.Add(new Image(new Pill(), 150, 52));
         m_Price.Add(new Image(new CoinIcon(), 54, 54) { Position = new Vector2(-56, 0) });
         m_PriceText = m_Price.Add(new Label(Letters.OnScene(40), "", 84, 50) { Position = new Vector2(22, 0) });
-        m_AdIcon = Add(new Image(new FilmIcon(), 70, 70) { Position = new Vector2(78, -58) });
+        m_AdIcon = Add(new Image(new AdIcon(), 70, 70) { Position = new Vector2(78, -58) });
         CanPress = () => !IsOnItsWay;
         SetListener(BoosterClick);
     }

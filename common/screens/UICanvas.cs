@@ -125,7 +125,7 @@ public abstract class UICanvas : Rect
     /// <summary>Shows a rewarded ad.</summary>
     /// <param name="book">Books what the ad brings once it was seen, wherever the player is by then.</param>
     /// <param name="show">Shows what the ad has brought, but only if this screen is still open.</param>
-    protected void WatchFilm(SendRewardData film, Action book, Action show) => AdsManager.Ins.ShowRewardAds(film, book + WhileOpen(show));
+    protected void WatchAd(SendRewardData labels, Action book, Action show) => AdsManager.Ins.ShowRewardAds(labels, book + WhileOpen(show));
 
     /// <summary>Waits for the next tap or key, so that the player can look for as long as they like.</summary>
     /// <param name="atMost">Seconds after which it goes on by itself, for what only leads to something else.</param>

@@ -9,9 +9,9 @@ public sealed class AdLabels
     SendRewardData m_Reward = new();
 
     /// <summary>Labels of the rewarded ad on screen. Another one may be asked for meanwhile.</summary>
-    SendRewardData m_Film = new();
+    SendRewardData m_Shown = new();
 
-    public string Placement(AdKind kind) => kind == AdKind.Rewarded ? m_Film.rewardPlacement : m_Inter.interPlacement;
+    public string Placement(AdKind kind) => kind == AdKind.Rewarded ? m_Shown.rewardPlacement : m_Inter.interPlacement;
 
     public void Listen()
     {
@@ -25,12 +25,12 @@ public sealed class AdLabels
         AppsflyerEvent.LogEventAf("af_inters_displayed");
     }
 
-    public void ReportFilm()
+    public void ReportRewardedAd()
     {
-        m_Film = m_Reward;
+        m_Shown = m_Reward;
         AppsflyerEvent.LogEventAf("af_rewarded_displayed");
     }
 
-    public void ReportReward() => AnalyticManager.LogEvent("ads_reward_complete", ("level", m_Film.levelReward), ("button_name", m_Film.button_name),
-        ("reward_name", m_Film.reward_name), ("reward_type", m_Film.reward_type), ("value", m_Film.value), ("placement", m_Film.rewardPlacement));
+    public void ReportReward() => AnalyticManager.LogEvent("ads_reward_complete", ("level", m_Shown.levelReward), ("button_name", m_Shown.button_name),
+        ("reward_name", m_Shown.reward_name), ("reward_type", m_Shown.reward_type), ("value", m_Shown.value), ("placement", m_Shown.rewardPlacement));
 }

@@ -70,9 +70,9 @@ public sealed class AdsManager : Singleton<AdsManager>
     }
 
     /// <summary>Shows a rewarded ad, with labels for its reports.</summary>
-    public void ShowRewardAds(SendRewardData film, Action? rewardAction)
+    public void ShowRewardAds(SendRewardData labels, Action? rewardAction)
     {
-        EventManager.Trigger(film);
+        EventManager.Trigger(labels);
         ShowRewardAds(rewardAction);
     }
 

@@ -93,7 +93,7 @@ public sealed class AdsMobManager : Singleton<AdsMobManager>
                 AppsflyerEvent.LogAdRevenue(Network, Network.Name, news, "Reward", "RewardPlace");
                 break;
             case AdMoment.Displayed:
-                Labels.ReportFilm();
+                Labels.ReportRewardedAd();
                 break;
             case AdMoment.Hidden:
                 LoadRewardedAd();

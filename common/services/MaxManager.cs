@@ -128,7 +128,7 @@ public sealed partial class MaxManager : Singleton<MaxManager>
             case AdMoment.Displayed:
                 isShowingAd = true;
                 if (news.Kind == AdKind.Interstitial) Labels.ReportInter();
-                else Labels.ReportFilm();
+                else Labels.ReportRewardedAd();
                 break;
             case AdMoment.Paid:
                 ReportRevenue(news);

@@ -59,7 +59,7 @@ public partial class MarketManager : IHost
 
     public void Sell(DockTopicControler dock) => UIManager.Ins.OpenUI<BuySlotUI>().DockBonus = dock;
 
-    public bool TakesFilmForDock => BuySlotUI.OffersAd;
+    public bool TakesAdForDock => BuySlotUI.OffersAd;
 
     public void OfferNoAds() => UIManager.Ins.OpenUI<RemoveAdsSingleUI>();
 }

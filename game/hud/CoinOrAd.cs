@@ -14,7 +14,7 @@ public sealed class CoinOrAd : Rect
     public CoinOrAd(string adKey, params object?[] adArgs) : base(c_Wide, c_Tall)
     {
         Coins = Add(new TextButton(Hue.Leaf, "", c_CoinsWide, c_Tall, new CoinIcon()));
-        Ad = Add(new TextButton(Hue.Gold, "", c_AdWide, c_Tall, new FilmIcon()));
+        Ad = Add(new TextButton(Hue.Gold, "", c_AdWide, c_Tall, new AdIcon()));
         Ad.Label.Say(adKey, adArgs);
         Ad.Position = new Vector2((c_AdWide - c_Wide) / 2, 0);
         m_Left = Ad.Top.Add(new CountBadge { Position = new Vector2(c_AdWide / 2 - 44, c_Tall / 2 + 8) });

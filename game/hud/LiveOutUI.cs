@@ -15,7 +15,7 @@ public sealed class LiveOutUI : PopupUI
         m_Amount = heart.Add(new Label(Letters.On(Hue.Coral, 96), "", 140, 120) { Position = new Vector2(0, 8) });
         window.Add(new Countdown(Letters.On(Hue.Rose, Letters.Row), Tell, 600) { Position = new Vector2(0, -122) });
         Sheet.Add(new Label(Letters.OnCream(), "", 700, 130) { Wrap = true }.Say("OutOfLive")).At(90, 520);
-        m_Pay = Sheet.Add(new CoinOrAd("OneForFilm")).At(70, 700);
+        m_Pay = Sheet.Add(new CoinOrAd("OneForAd")).At(70, 700);
         m_Pay.Price = Price;
         m_Pay.Coins.SetListener(CoinBuyHeart);
         m_Pay.Ad.SetListener(AdsBuyHeart);
@@ -52,7 +52,7 @@ public sealed class LiveOutUI : PopupUI
 
     void AdsBuyHeart()
     {
-        WatchFilm(new SendRewardData
+        WatchAd(new SendRewardData
         {
             levelReward = LevelManager.Ins.NumberText, button_name = "buyHeartByAds_button", reward_name = "life_1",
             reward_type = "life", value = 1, rewardPlacement = "popup_life",

@@ -75,7 +75,7 @@ public sealed partial class WinUI
     void ClaimX2RewardLevelEvent()
     {
         var coins = Board.WinPrize;
-        WatchFilm(new SendRewardData
+        WatchAd(new SendRewardData
         {
             levelReward = $"{Number}", button_name = "x2coin_button", reward_name = "x2coin", reward_type = "coins",
             value = coins, rewardPlacement = "popup_win",

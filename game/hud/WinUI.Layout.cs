@@ -61,7 +61,7 @@ public sealed partial class WinUI
         m_ComboTab.Add(new Image(new CoinIcon(), 54, 54) { Position = new Vector2(79, 0) });
         m_Hard = m_Popup.Add(new HardSign()).At(280, 187);
         m_Fox = m_Popup.Add(new Image(new Picture("fox"), 340, 340)).At(260, 225);
-        m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 126, new FilmIcon())).At(80, 570);
+        m_ClaimX2 = m_Popup.Add(new TextButton(Hue.Gold, "", 700, 126, new AdIcon())).At(80, 570);
         m_Claim = m_Popup.Add(new TextButton(Hue.Leaf, "", 560, 112));
         m_Continue = m_Popup.Add(new TextButton(Hue.Leaf, "Continue", 560, 144)).At(150, 640);
 

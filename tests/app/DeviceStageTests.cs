@@ -51,7 +51,7 @@ public class DeviceStageTests
     }
 
     [Fact]
-    public void LeavingAFilmEarlyIsAskedAboutAndCostsTheReward()
+    public void LeavingAnAdEarlyIsAskedAboutAndCostsTheReward()
     {
         Show(AdKind.Rewarded);
         PressBack();
@@ -108,21 +108,21 @@ public class DeviceStageTests
     }
 
     [Fact]
-    public void ADoubleClickThatLeavesAFilmBeginsNoOther()
+    public void ADoubleClickThatLeavesAnAdBeginsNoOther()
     {
         var begun = 0;
-        var film = m_World.Root.Add(new TextButton(Hue.Leaf, "Ad_Get", 400) { Costs = true });
-        film.ToBack();
-        film.SetListener(() => begun++);
+        var ad = m_World.Root.Add(new TextButton(Hue.Leaf, "Ad_Get", 400) { Costs = true });
+        ad.ToBack();
+        ad.SetListener(() => begun++);
         Show(AdKind.Rewarded);
         PressBack();
         var leave = m_World.Find<SystemDialog>()!.All<TextButton>().Last();
-        film.WorldPosition = leave.WorldMiddle;
+        ad.WorldPosition = leave.WorldMiddle;
         m_World.Tap(leave);
-        m_World.Tap(film);
+        m_World.Tap(ad);
         Assert.Equal((1, 0), (m_Results.Count, begun));
         m_World.Run(1);
-        m_World.Tap(film);
+        m_World.Tap(ad);
         Assert.Equal(1, begun);
     }
 

@@ -5,7 +5,7 @@ public class ExtraDockTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheExtraDockOpensForItsPriceOrAFilmAndStaysOpen(bool isFilm)
+    public void TheExtraDockOpensForItsPriceOrAnAdAndStaysOpen(bool isAd)
     {
         var board = new TestBoard("A1 A2|B1 B2", "A:5 A3|", pile: "B:2 C:1 C1");
         GameManager.Ins.OffAdsReward = true;
@@ -13,8 +13,8 @@ public class ExtraDockTests
         board.World.Tap(board.Table.DockBonus.WorldPosition);
         board.World.Run(.5f);
         var sale = UIManager.Ins.GetUI<BuySlotUI>().Find<CoinOrAd>()!;
-        board.World.Tap(isFilm ? sale.Ad : sale.Coins);
-        Assert.Equal((isFilm ? 5000 : 5000 - GameSetting.Ins.OpendockPrice, false), (CurrencyManager.Ins.Coin, board.Table.DockBonus.DockBonus));
+        board.World.Tap(isAd ? sale.Ad : sale.Coins);
+        Assert.Equal((isAd ? 5000 : 5000 - GameSetting.Ins.OpendockPrice, false), (CurrencyManager.Ins.Coin, board.Table.DockBonus.DockBonus));
         board.World.Run(1);
         board.Level.LoadLevel(20, true); // as after a new start
         Assert.Equal((false, false), (board.Level.newLoadLevel, board.Table.DockBonus.DockBonus));

@@ -355,7 +355,7 @@ public class BoosterTests
     [InlineData(100, 2, true, 0, "2")]
     [InlineData(100, 0, false, 0, "+")]
     [InlineData(100, 0, true, 0, "{1} coin")]
-    [InlineData(100, 0, true, 1, "film")]
+    [InlineData(100, 0, true, 1, "ad")]
     public void TheButtonTellsHowManyBoostersThereAre(int level, int amount, bool isDirect, int missingCoins, string signs)
     {
         var board = new TestBoard("A1|A2");
@@ -378,7 +378,7 @@ public class BoosterTests
                 PadlockIcon => "padlock",
                 GlyphIcon => "+",
                 CoinIcon => "coin",
-                FilmIcon => "film",
+                AdIcon => "ad",
                 _ => "",
             })).Where(static sign => sign != ""));
     }
@@ -410,17 +410,17 @@ public class BoosterTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhereOneTapBuysAFilmPaysForWhoLacksTheCoinsOrTheShopOpens(bool withoutFilms)
+    public void WhereOneTapBuysAnAdPaysForWhoLacksTheCoinsOrTheShopOpens(bool withoutAds)
     {
         var board = new TestBoard("A1|A2|A3");
         Own(BoosterType.Joker, 0);
         CurrencyManager.Ins.Coin = 0;
-        (FirebaseManager.Ins.AllowNewRuleBuyBooster, FirebaseManager.Ins.BoolOffRewardAdsBooster) = (true, withoutFilms);
+        (FirebaseManager.Ins.AllowNewRuleBuyBooster, FirebaseManager.Ins.BoolOffRewardAdsBooster) = (true, withoutAds);
         GameManager.Ins.OffAdsReward = true; // a rewarded ad is over at once
         board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Joker));
         board.World.Run(1);
-        Assert.Equal(withoutFilms, UIManager.Ins.IsOpened<ShopUI>());
-        Assert.Equal(!withoutFilms, (board.Show(0) + board.Show(1) + board.Show(2)).Contains('J'));
+        Assert.Equal(withoutAds, UIManager.Ins.IsOpened<ShopUI>());
+        Assert.Equal(!withoutAds, (board.Show(0) + board.Show(1) + board.Show(2)).Contains('J'));
     }
 
     /// <summary>The popup's button lies right above the magnet, so quick taps must not reach it. A tap elsewhere must count.</summary>

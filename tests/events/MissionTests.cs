@@ -106,7 +106,7 @@ public class MissionTests
         game.World.Run(1);
         Assert.Equal((coins + 60, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<MissionUI>()));
         game.World.Tap(rows[MissionType.WatchAds].Find<TextButton>()!);
-        Assert.True(screen.Find<TabPair>()!.Right, "films are among the gifts");
+        Assert.True(screen.Find<TabPair>()!.Right, "ads are among the gifts");
         game.World.Tap(screen.Find<TabPair>()!.Find<BaseButton>()!);
         game.World.Run(1);
         game.World.Tap(rows[MissionType.CompleteLevel].Find<TextButton>()!);
@@ -196,11 +196,11 @@ public class MissionTests
     }
 
     [Fact]
-    public void AFilmPaysItsGiftThoughAnotherDeviceWentOnMeanwhile()
+    public void AnAdPaysItsGiftThoughAnotherDeviceWentOnMeanwhile()
     {
         Game();
         var next = Manager.CurrentTaskIndex;
-        Assert.NotNull(Manager.ClaimTask(next + 1, film: true));
+        Assert.NotNull(Manager.ClaimTask(next + 1, byAd: true));
         Assert.Equal(next, Manager.CurrentTaskIndex);
     }
 
@@ -226,13 +226,13 @@ public class MissionTests
         Manager.ClaimTask(0);
         Manager.ClaimTask(1);
         game.World.Run(2);
-        Assert.Equal(["Rod GiftBox (Claim)", "Rod GlyphIcon DoneSeal", "Rod 2 Claim FilmIcon", "Rod 3 Claim PadlockIcon"], Road().Take(4));
+        Assert.Equal(["Rod GiftBox (Claim)", "Rod GlyphIcon DoneSeal", "Rod 2 Claim AdIcon", "Rod 3 Claim PadlockIcon"], Road().Take(4));
         Assert.Equal("5 Claim PadlockIcon", Road().Last());
 
         IEnumerable<string> Road() => screen.All<DailyTaskContainer>().Select(static gift =>
             string.Join(' ', gift.All<Node>().Select(static node => node switch
             {
-                Image { Look: Rod or GiftBox or GlyphIcon or DoneSeal or FilmIcon or PadlockIcon } image => image.Look.GetType().Name,
+                Image { Look: Rod or GiftBox or GlyphIcon or DoneSeal or AdIcon or PadlockIcon } image => image.Look.GetType().Name,
                 Label { Parent: Image { Look: Milestone } } number => number.Text,
                 TextButton button => button.IsInteractable ? "Claim" : "(Claim)",
                 _ => null,
@@ -240,7 +240,7 @@ public class MissionTests
     }
 
     [Fact]
-    public void AFreeGiftIsTakenAnywhereOnItsTagWhereNoFilmBegins()
+    public void AFreeGiftIsTakenAnywhereOnItsTagWhereNoAdBegins()
     {
         var game = Game();
         var gifts = UIManager.Ins.OpenUI<MissionUI>().All<DailyTaskContainer>().ToList();
@@ -269,9 +269,9 @@ public class MissionTests
     {
         World.Headless();
         var config = EventConfig.Read<MissionConfig>("missions.json");
-        var (films, tasks) = (config.Missions[MissionType.WatchAds], config.Tasks);
-        var (film, others) = (films[1], tasks.Where((_, i) => i is not (0 or 3)).ToList());
-        films[0] = new MissionGoal(0, film.Reward);
+        var (ads, tasks) = (config.Missions[MissionType.WatchAds], config.Tasks);
+        var (ad, others) = (ads[1], tasks.Where((_, i) => i is not (0 or 3)).ToList());
+        ads[0] = new MissionGoal(0, ad.Reward);
         config.Missions.Remove(MissionType.UseBoosters);
         tasks[0] = tasks[0] with { Reward = new Reward(RewardType.Booster1, 1) };
         tasks[3] = tasks[3] with { taskID = nameof(MissionType.WatchAds) };
@@ -281,7 +281,7 @@ public class MissionTests
         Assert.Equal(["Missions, WatchAds", "Missions, UseBoosters", "Chest needs rewards, each with an Amount above 0",
             "Tasks, taskID \"WatchAds\"", "Tasks, taskID \"Task0\""],
             faults.Select(static fault => fault.Split(':')[0]));
-        Assert.Equal(film, config.Draw(MissionType.WatchAds));
+        Assert.Equal(ad, config.Draw(MissionType.WatchAds));
         Assert.Equal(3, config.Draw(MissionType.UseBoosters).Target);
         Assert.Equal(others, tasks);
     }

@@ -10,7 +10,7 @@ static class IconsPage
         root.Add(new Image(new Ground(LevelTheme.Normal), 0, 0)).Stretch();
         Look[] icons =
         [
-            new CoinIcon(), new CoinPile(), new HeartIcon(), new LivesIcon(), new StarIcon(), new StarIcon(false), new FilmIcon(),
+            new CoinIcon(), new CoinPile(), new HeartIcon(), new LivesIcon(), new StarIcon(), new StarIcon(false), new AdIcon(),
             .. Enum.GetValues<ChestIcon.Metal>().SelectMany(metal => new[] { new ChestIcon(metal), new ChestIcon(metal, Open: true) }),
             .. Enum.GetValues<BoosterType>().Where(type => type != BoosterType.None).Select(type => new BoosterIcon(type)),
             .. Enum.GetValues<RewardType>().Where(type => type.IsPack()).Select(RewardIcon.Of),

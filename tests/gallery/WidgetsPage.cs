@@ -11,8 +11,8 @@ static class WidgetsPage
     {
         Rect[] widgets =
         [
-            new TextButton(Hue.Leaf, "Weiterspielen", 470, 130), new TextButton(Hue.Gold, "Посмотреть рекламу", 470, 130, new FilmIcon()),
-            new TextButton(Hue.Lagoon, "شاهد الإعلان", 470, 130), Closed(new TextButton(Hue.Coral, "Rất tiếc, để lần sau", 470, 130, new FilmIcon())),
+            new TextButton(Hue.Leaf, "Weiterspielen", 470, 130), new TextButton(Hue.Gold, "Посмотреть рекламу", 470, 130, new AdIcon()),
+            new TextButton(Hue.Lagoon, "شاهد الإعلان", 470, 130), Closed(new TextButton(Hue.Coral, "Rất tiếc, để lần sau", 470, 130, new AdIcon())),
             new SlabButton(Hue.Plum, Glyph.Info, 120), new BaseButton(new Picture("magnet"), 120, 120),
             new Bubble(470, 130, SpeechBubble.Side.Up, .2f) { Label = { Text = "Die Laterne leuchtet bis Mitternacht!" } },
             new Bubble(470, 130, hue: Hue.Coral) { Label = { Text = "يفتح في المستوى 20" } },

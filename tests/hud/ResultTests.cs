@@ -19,18 +19,18 @@ public class ResultTests
     static void Close(UICanvas screen) => World.Current.Tap(screen.Find<PopupFrame>()!.CloseButton);
 
     [Fact]
-    public void MoreMovesCostLittleFirstOrAFilmAndBringTheLevelBack()
+    public void MoreMovesCostLittleFirstOrAnAdAndBringTheLevelBack()
     {
         Purse.Coin = 1000;
         GameManager.Ins.OffAdsReward = true;
         (FirebaseManager.Ins.CustomizeMoveAds, FirebaseManager.Ins.RewardAOMInday) = (5, 3);
         (GameSetting.Ins.KeepPlayingPrice, GameSetting.Ins.KeepPlayingPriceAfter) = (100, 250);
-        foreach (var (isFilm, left) in new[] { (false, 900), (false, 650), (true, 650) })
+        foreach (var (isAd, left) in new[] { (false, 900), (false, 650), (true, 650) })
         {
             var pay = RunOut().Find<CoinOrAd>()!;
-            World.Tap(isFilm ? pay.Ad : pay.Coins);
+            World.Tap(isAd ? pay.Ad : pay.Coins);
             World.Run(.5f);
-            Assert.Equal((left, isFilm ? 5 : 10), (Purse.Coin, m_Board.Level.Counts.currentStep));
+            Assert.Equal((left, isAd ? 5 : 10), (Purse.Coin, m_Board.Level.Counts.currentStep));
             Assert.Equal(StateGamePlay.Play, m_Board.Level.CurrenStateGamePlay);
             Assert.False(UIManager.Ins.IsBlockRay || UIManager.Ins.IsOpened<OutOfMoveUI>());
         }
@@ -206,10 +206,10 @@ public class ResultTests
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void QuickTapsThroughAWinStartNoFilm(int button, bool leadsHome)
+    public void QuickTapsThroughAWinStartNoAd(int button, bool leadsHome)
     {
-        var films = 0;
-        EventManager.AddListener<SendRewardData>(_ => films++);
+        var ads = 0;
+        EventManager.AddListener<SendRewardData>(_ => ads++);
         m_Board.Level.WinLevelDataFirt();
         m_Board.Level.WinLevel();
         var place = UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(button).WorldMiddle;
@@ -218,26 +218,26 @@ public class ResultTests
             World.Tap(place);
             World.Run(.17f);
         }
-        Assert.Equal((0, leadsHome), (films, UIManager.Ins.IsOpened<HomeUI>()));
+        Assert.Equal((0, leadsHome), (ads, UIManager.Ins.IsOpened<HomeUI>()));
         World.Run(.5f);
         if (!leadsHome) World.Tap(place);
-        Assert.Equal(leadsHome ? 0 : 1, films);
+        Assert.Equal(leadsHome ? 0 : 1, ads);
     }
 
     /// <summary>The mouse may rest where the rewarded ad's button appears. The next tap must count there.</summary>
     [Fact]
-    public void WhoTapsTheCheeringAwayGetsTheFilmWithTheNextTap()
+    public void WhoTapsTheCheeringAwayGetsTheAdWithTheNextTap()
     {
-        var films = 0;
-        EventManager.AddListener<SendRewardData>(_ => films++);
+        var ads = 0;
+        EventManager.AddListener<SendRewardData>(_ => ads++);
         m_Board.Level.WinLevelDataFirt();
         m_Board.Level.WinLevel();
-        var film = UIManager.Ins.GetUI<WinUI>().All<TextButton>().First().WorldMiddle;
+        var ad = UIManager.Ins.GetUI<WinUI>().All<TextButton>().First().WorldMiddle;
         World.Run(.8f);
-        World.Tap(film);
+        World.Tap(ad);
         World.Run(.8f);
-        World.Tap(film);
-        Assert.Equal(1, films);
+        World.Tap(ad);
+        Assert.Equal(1, ads);
     }
 
     [Theory]
@@ -387,18 +387,18 @@ public class ResultTests
     [InlineData(false, 2, 399, 2, 399)]
     [InlineData(true, 2, 0, 3, 0)]
     [InlineData(true, 5, 0, 5, 0)]
-    public void HeartsAreSoldOnlyToThoseWhoLackThem(bool film, int hearts, int coins, int heartsAfter, int coinsAfter)
+    public void HeartsAreSoldOnlyToThoseWhoLackThem(bool ad, int hearts, int coins, int heartsAfter, int coinsAfter)
     {
-        var films = 0;
-        EventManager.AddListener<OnWatchAds>(_ => films++);
+        var ads = 0;
+        EventManager.AddListener<OnWatchAds>(_ => ads++);
         GameManager.Ins.OffAdsReward = true;
         Purse.Heart = hearts;
         Purse.Coin = coins;
         var screen = UIManager.Ins.OpenUI<LiveOutUI>();
         World.Run(.5f);
-        World.Tap(film ? screen.Find<CoinOrAd>()!.Ad : screen.Find<CoinOrAd>()!.Coins);
+        World.Tap(ad ? screen.Find<CoinOrAd>()!.Ad : screen.Find<CoinOrAd>()!.Coins);
         World.Run(3);
-        Assert.Equal((heartsAfter, coinsAfter, film && hearts < 5 ? 1 : 0), (Purse.Heart, Purse.Coin, films));
+        Assert.Equal((heartsAfter, coinsAfter, ad && hearts < 5 ? 1 : 0), (Purse.Heart, Purse.Coin, ads));
         Assert.Null(World.TouchedAt(new Vector2(0, 900)) is { } shield && shield.Parent == GameManager.Ins ? shield : null);
     }
 
@@ -419,7 +419,7 @@ public class ResultTests
     }
 
     [Fact]
-    public void FilmsAreCountedByTheDay()
+    public void RewardedAdsAreCountedByTheDay()
     {
         World.Clock.Set(new DateTime(2026, 3, 2, 23, 0, 0, DateTimeKind.Local));
         FirebaseManager.Ins.RewardBSLInday = 3;

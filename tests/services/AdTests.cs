@@ -181,8 +181,8 @@ public class AdTests
     [Fact]
     public void ARewardIsGrantedOnceAndOnlyForItsOwnAd()
     {
-        var films = 0;
-        EventManager.AddListener<OnWatchAds>(_ => films++);
+        var watched = 0;
+        EventManager.AddListener<OnWatchAds>(_ => watched++);
         m_First.Ready.Add(s_Reward);
         Ask("coins");
         m_First.Tell(AdMoment.Displayed, AdKind.Rewarded, s_Reward);
@@ -204,7 +204,7 @@ public class AdTests
         GameManager.Ins.OffAdsReward = true;
         Ads.ShowRewardAds(Note("for free"));
         Assert.Equal(["from the second network", "for free"], m_Log[^2..]);
-        Assert.Equal(4, films);
+        Assert.Equal(4, watched);
 
         void Ask(string what) => Ads.ShowRewardAds(new SendRewardData { rewardPlacement = what }, Note(what));
     }
@@ -230,7 +230,7 @@ public class AdTests
     }
 
     [Fact]
-    public void TheBannerIsNotTakenForTheFilmAboveIt()
+    public void TheBannerIsNotTakenForTheAdAboveIt()
     {
         m_First.Ready.Add(s_Reward);
         Ads.ShowRewardAds(Note("coins"));
@@ -275,9 +275,9 @@ public class AdTests
     [InlineData(Trouble.Silent)]
     public void HoweverAnAdEndsTheGameGoesOnOnce(Trouble trouble, bool isImpatient = false)
     {
-        var accounts = new Accounts { interID = ["inter"], rewardIDs = ["film"], inter_ID = "inter", reward_ID = "film" };
+        var accounts = new Accounts { interID = ["inter"], rewardIDs = ["reward"], inter_ID = "inter", reward_ID = "reward" };
         Play(AdsType.Max, accounts, isFirst: true);
-        Play(AdsType.Max, new Accounts { inter_ID = "inter", reward_ID = "film" });
+        Play(AdsType.Max, new Accounts { inter_ID = "inter", reward_ID = "reward" });
         Play(AdsType.Google, accounts);
 
         void Play(AdsType asked, Accounts accounts, bool isFirst = false)
@@ -300,7 +300,7 @@ public class AdTests
             var pays = isFirst ? trouble == Trouble.None && !isImpatient : trouble is Trouble.None or Trouble.AdBreaks; // the second network pays first
             Ask(AdKind.Interstitial, 1, go => Ads.FirstShowInterFirstTime(go, go));
             Ask(AdKind.Interstitial, 1, Ads.TryShowInter);
-            for (var film = 0; film < 2; film++) Ask(AdKind.Rewarded, pays ? 1 : 0, Ads.ShowRewardAds);
+            for (var i = 0; i < 2; i++) Ask(AdKind.Rewarded, pays ? 1 : 0, Ads.ShowRewardAds);
 
             void Note(AdNews news)
             {

@@ -181,23 +181,23 @@ public class ReportTests
         "social: ad_revenue 0.03 USD", "social: ad_impression 0.03")]
     [InlineData(AdKind.Rewarded, true, "attribution: af_rewarded_logicgame", "attribution: af_rewarded_displayed",
         "orv_sdk_taichi_0 0.03D USD", "orv_sdk_taichi2_0 0.03D USD", "orv_sdk_watch_ad_0 0.03D USD", "orv_sdk_watch_rewarded_ad_0 0.03D USD",
-        "ad_impression Test Ads Seller film REWARDED 0.03D USD", "attribution: 0.03 USD Seller Test Ads VN film REWARDED home",
+        "ad_impression Test Ads Seller reward REWARDED 0.03D USD", "attribution: 0.03 USD Seller Test Ads VN reward REWARDED home",
         "social: ad_revenue 0.03 USD", "social: ad_impression 0.03", "ads_reward_complete 9 plus heart life 1I home")]
     [InlineData(AdKind.Interstitial, false, "attribution: af_inters_logicgame", "ad_inter_show win 8", "attribution: af_inters_displayed",
         "attribution: 0.03 EUR Test Ads Test Ads VN inter Inter InterPlace", "orv_sdk_taichi_0 0.06D USD", "orv_sdk_taichi2_0 0.06D USD")]
     [InlineData(AdKind.Rewarded, false, "attribution: af_rewarded_logicgame", "attribution: af_rewarded_displayed",
-        "attribution: 0.03 EUR Test Ads Test Ads VN film Reward RewardPlace", "ads_reward_complete 9 plus heart life 1I home")]
+        "attribution: 0.03 EUR Test Ads Test Ads VN reward Reward RewardPlace", "ads_reward_complete 9 plus heart life 1I home")]
     public void EachAdIsToldToAllWhoCount(AdKind kind, bool isFirst, params string[] told)
     {
         System.Globalization.CultureInfo.CurrentCulture = new("vi-VN");
-        Start(accounts: new Accounts { interID = ["inter"], inter_ID = "inter", rewardIDs = ["film"], reward_ID = "film" });
+        Start(accounts: new Accounts { interID = ["inter"], inter_ID = "inter", rewardIDs = ["reward"], reward_ID = "reward" });
         m_World.Root.Add(new AdsMobManager());
         AdsManager.Ins.Initialize(static () => { });
         OrvLibsCustomEventConfig.Instance.ApplyFromJsonString("""
             { "troasAdEvents": [0.01], "troasAdEvents2": [0.01], "voduruCountAdEvents": [1], "voduruCountRewardedEvents": [1], "exchangeRates": "{ \"EUR\": 0.5 }" }
             """);
         LevelManager.Ins.IndexLevel = 20;
-        var (ads, unit) = (isFirst ? m_FirstAds : m_SecondAds, kind == AdKind.Rewarded ? "film" : "inter");
+        var (ads, unit) = (isFirst ? m_FirstAds : m_SecondAds, kind == AdKind.Rewarded ? "reward" : "inter");
         ads.Ready.Add(unit);
         EventManager.Trigger(new SendInterData("win", "8"));
         EventManager.Trigger(new SendRewardData

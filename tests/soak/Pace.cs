@@ -49,7 +49,7 @@ sealed class Pace(string? folder)
 
     /// <summary>Seconds in screens that opened by themselves, and seconds from home to the first move without them.</summary>
     double m_Elsewhere, m_Way;
-    int m_Films;
+    int m_Ads;
 
     public static void Run(IReadOnlyList<int> levels, int cores, string? folder)
     {
@@ -137,7 +137,7 @@ sealed class Pace(string? folder)
             HomeUI.Only = null;
             GameSave.CURREN_INDEX_LEVEL.LoadOrWrite(Math.Max(1, number - c_Before - 1));
         });
-        EventManager.AddListener<SendRewardData>(_ => m_Films++);
+        EventManager.AddListener<SendRewardData>(_ => m_Ads++);
         EventManager.AddListener<OnHomeStep>(home => m_IsHomeFree = home.Step == null);
         UIManager.Ins.GetUI<HomeUI>().PlayButton.SetListenerUp(() => m_Played = Waited);
         PlayOn();
@@ -191,7 +191,7 @@ sealed class Pace(string? folder)
             if (popup == 0 && UIManager.Ins.IsOpened<WinUI>() && green != null) popup = Waited;
             if (home == 0 && isHome) home = Waited;
         }
-        return $"{At(popup)} {At(home)} {At(m_Played)} {At(Waited)}   {string.Join(", ", m_Screens)}{(m_Films > 0 ? " AND A FILM" : "")}";
+        return $"{At(popup)} {At(home)} {At(m_Played)} {At(Waited)}   {string.Join(", ", m_Screens)}{(m_Ads > 0 ? " AND AN AD" : "")}";
 
         static string At(double seconds) => seconds == 0 ? "     -" : $"{seconds,6:0.0}";
     }

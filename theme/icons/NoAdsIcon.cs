@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Crossed-out film, the sign for no ads.</summary>
+/// <summary>The ad icon, crossed out: the sign for no ads.</summary>
 public sealed record NoAdsIcon : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>
     {
-        canvas.Turned(-6, -4, -4, () => canvas.Look(new FilmIcon(), -50, -54, 94, 94));
+        canvas.Turned(-6, -4, -4, () => canvas.Look(new AdIcon(), -50, -54, 94, 94));
         canvas.At(20, 16, .62f, () =>
         {
             var sign = Shapes.Join(Shapes.Circle(0, 0, 38), Shapes.Path($"M-26 -26L26 26"));

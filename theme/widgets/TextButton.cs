@@ -6,7 +6,7 @@ public class TextButton : SlabButton
     /// <param name="key">Key of its text. Empty if the screen fills in the text.</param>
     public TextButton(Hue hue, string key, float width, float height = 144, Look? icon = null) : base(hue, width, height)
     {
-        Costs = icon is CoinIcon or FilmIcon;
+        Costs = icon is CoinIcon or AdIcon;
         var letters = Letters.On(hue, height * .42f);
         var room = width - height * .4f;
         if (icon == null) Label = Top.Add(new Label(letters, "", room, Top.Height));

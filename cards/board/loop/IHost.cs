@@ -24,6 +24,6 @@ public interface IHost
 
     void Sell(BoosterContainer booster);
     void Sell(DockTopicControler dock);
-    bool TakesFilmForDock { get; }
+    bool TakesAdForDock { get; }
     void OfferNoAds();
 }

@@ -23,7 +23,7 @@ sealed class NoHost : IHost
 
     public void Sell(DockTopicControler dock) { }
 
-    public bool TakesFilmForDock => false;
+    public bool TakesAdForDock => false;
 
     public void OfferNoAds() { }
 }

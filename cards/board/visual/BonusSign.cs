@@ -1,14 +1,14 @@
 namespace Marrowick;
 
 /// <summary>
-/// Sign on the extra dock while it is for sale: padlock, plus button and price, and the film icon if a rewarded ad opens it, too.
+/// Sign on the extra dock while it is for sale: padlock, plus button and price, and an icon if a rewarded ad opens it, too.
 /// </summary>
 public sealed class BonusSign : Node
 {
     static readonly Vector2 s_LockPlace = new(0, 78);
 
     readonly Node m_Plus, m_Price;
-    readonly Image m_Film, m_Lock;
+    readonly Image m_AdIcon, m_Lock;
 
     public BonusSign()
     {
@@ -17,13 +17,13 @@ public sealed class BonusSign : Node
         m_Plus = Add(new Node { Position = new Vector2(0, -8) });
         m_Plus.Add(new Image(new Slab(Hue.Leaf) { Radius = 32 }, 84, 84));
         m_Plus.Add(new Image(new GlyphIcon(Glyph.Plus, Hue.Leaf), 56, 56) { Position = new Vector2(0, 5) });
-        m_Film = m_Plus.Add(new Image(new FilmIcon(), 62, 62) { Position = new Vector2(50, -26) });
+        m_AdIcon = m_Plus.Add(new Image(new AdIcon(), 62, 62) { Position = new Vector2(50, -26) });
         m_Price = Add(new Node { Position = new Vector2(0, -83) });
         m_Price.Add(new Image(new CoinIcon(), 48, 48) { Position = new Vector2(-54, 0) });
         m_Price.Add(new Label(Letters.OnScene(44), "", 92) { Position = new Vector2(27, 0) }.Show(() => GameSetting.Ins.OpendockPrice.ToString()));
     }
 
-    protected override void OnEnabled() => this.EverySecond(() => m_Film.SetActive(GamePlayManager.Host.TakesFilmForDock));
+    protected override void OnEnabled() => this.EverySecond(() => m_AdIcon.SetActive(GamePlayManager.Host.TakesAdForDock));
 
     /// <summary>Shows the button pressed while the padlock rocks, or lets it spring back.</summary>
     public void Press(bool down)

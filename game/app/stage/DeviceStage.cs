@@ -16,7 +16,7 @@ public sealed class DeviceStage : Rect, IStage
         Order = c_AboveAll;
     }
 
-    protected override void OnEnabled() => World.Current.Quitting += PayForFilm;
+    protected override void OnEnabled() => World.Current.Quitting += PayForAd;
 
     Advert NextAdvert => Advert.All[m_Turn++ % Advert.All.Count];
 
@@ -47,9 +47,9 @@ public sealed class DeviceStage : Rect, IStage
     }
 
     /// <summary>Gives the reward for an ad that was seen to its end, even if the player closes the window instead of the ad.</summary>
-    void PayForFilm()
+    void PayForAd()
     {
-        if (Children.LastOrDefault() is FullScreenAd { IsOver: true } film) film.Back();
+        if (Children.LastOrDefault() is FullScreenAd { IsOver: true } ad) ad.Back();
     }
 
     /// <summary>Shows or hides the banner. It belongs to the level's own screen, so popups dim it like all else.</summary>

@@ -9,7 +9,7 @@ public sealed class FullScreenAd : Overlay
     const float c_TroubleShare = .35f;
 
     readonly Advert m_Advert;
-    readonly bool m_IsFilm;
+    readonly bool m_IsRewarded;
     readonly Action<AdResult> m_Closed;
     readonly double m_End;
     readonly Rect m_Scene;
@@ -21,17 +21,17 @@ public sealed class FullScreenAd : Overlay
 
     public FullScreenAd(Advert advert, AdSpot spot, Action<AdResult> closed)
     {
-        (m_Advert, m_Closed, m_IsFilm) = (advert, closed, spot.Kind == AdKind.Rewarded);
+        (m_Advert, m_Closed, m_IsRewarded) = (advert, closed, spot.Kind == AdKind.Rewarded);
         m_End = World.Current.Clock.RealTime + spot.Seconds;
         m_Scene = Add(new Rect().Stretch());
-        if (m_IsFilm) ShowTrouble(spot.Seconds * c_TroubleShare);
+        if (m_IsRewarded) ShowTrouble(spot.Seconds * c_TroubleShare);
         else ShowProduct();
 
         var mark = Add(new Image(new Pill(), 420, 64));
         mark.SetAnchor(0, 1).Anchored = new Vector2(250, -70);
         mark.Add(new Label(Letters.OnScene(Letters.Caption), "", 380, 60).Show(() => $"{Texts.Get("Ad_Mark")} · {spot.Network}"));
-        var time = Add(new Image(new Pill(), m_IsFilm ? 360 : 96, m_IsFilm ? 78 : 96));
-        time.SetAnchor(1, 1).Anchored = new Vector2(m_IsFilm ? -330 : -80, -70);
+        var time = Add(new Image(new Pill(), m_IsRewarded ? 360 : 96, m_IsRewarded ? 78 : 96));
+        time.SetAnchor(1, 1).Anchored = new Vector2(m_IsRewarded ? -330 : -80, -70);
         m_Left = time.Add(new Label(Letters.OnScene(40), "", time.Width - 50, 70));
         m_Close = Add(new SlabButton(Hue.Cream, Glyph.Cross, 96));
         m_Close.SetAnchor(1, 1).Anchored = new Vector2(-80, -70);
@@ -58,7 +58,7 @@ public sealed class FullScreenAd : Overlay
     void ShowProduct()
     {
         m_Scene.DestroyChildren();
-        m_Scene.Add(new AdvertScene(m_Advert, TapAdvert)).Customer.SetActive(m_IsFilm);
+        m_Scene.Add(new AdvertScene(m_Advert, TapAdvert)).Customer.SetActive(m_IsRewarded);
     }
 
     /// <summary>
@@ -67,7 +67,7 @@ public sealed class FullScreenAd : Overlay
     void TapAdvert()
     {
         m_IsClicked = true;
-        if (m_IsFilm && IsOver) Close();
+        if (m_IsRewarded && IsOver) Close();
     }
 
     protected override void OnFrame()
@@ -78,10 +78,10 @@ public sealed class FullScreenAd : Overlay
 
     void ShowTimeLeft()
     {
-        m_Close.SetActive(m_IsFilm || IsOver);
+        m_Close.SetActive(m_IsRewarded || IsOver);
         var left = (int)Math.Ceiling(m_End - World.Current.Clock.RealTime);
-        m_Left.Parent!.SetActive(m_IsFilm || !IsOver);
-        if (!m_IsFilm) m_Left.Text = $"{left}";
+        m_Left.Parent!.SetActive(m_IsRewarded || !IsOver);
+        if (!m_IsRewarded) m_Left.Text = $"{left}";
         else m_Left.Text = IsOver ? Texts.Get("Ad_Earned") : Texts.Get("Ad_RewardIn", left);
     }
 
@@ -89,7 +89,7 @@ public sealed class FullScreenAd : Overlay
     {
         if (IsOver) Close();
         else if (m_Question) m_Question!.Leave();
-        else if (m_IsFilm)
+        else if (m_IsRewarded)
             m_Question = Add(new SystemDialog(Texts.Get("Ad_LeaveTitle"), Texts.Get("Ad_LeaveNote"), Texts.Get("Ad_Stay"), Texts.Get("Ad_Leave"), stays =>
             {
                 if (!stays) Close();

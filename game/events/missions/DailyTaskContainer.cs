@@ -55,9 +55,9 @@ public sealed class DailyTaskContainer : Rect
         if (isDone || IsFree && Manager.Gift.IsUsedUp) tag.Add(new Image(new DoneSeal(), 112, 112)).At(594, 20);
         else if (canClaim)
         {
-            var needsFilm = !IsFree && !task.isFirst;
-            var button = tag.Add(new TextButton(Hue.Leaf, "Claim", 330, 122, needsFilm ? new FilmIcon() : null)).At(476, 14);
-            if (!needsFilm) button.Reach = [tag];
+            var needsAd = !IsFree && !task.isFirst;
+            var button = tag.Add(new TextButton(Hue.Leaf, "Claim", 330, 122, needsAd ? new AdIcon() : null)).At(476, 14);
+            if (!needsAd) button.Reach = [tag];
             button.SetListener(() => m_Claim(this));
             if (IsFree || !Manager.Gift.CanClaim) button.Breathe();
         }

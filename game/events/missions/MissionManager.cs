@@ -79,7 +79,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     protected override void OnEnabled()
     {
         this.Listen<OnCompleteLevel>(CountWin);
-        this.Listen<OnWatchAds>(CountFilm);
+        this.Listen<OnWatchAds>(CountAd);
         this.Listen<OnUseBooster>(CountBooster);
         this.Listen<OnCompleteLuckSpin>(CountSpin);
     }
@@ -90,7 +90,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         Count(MissionType.CollectZelto, win.CustomerServedAmount);
     }
 
-    void CountFilm(OnWatchAds film) => Count(MissionType.WatchAds);
+    void CountAd(OnWatchAds ad) => Count(MissionType.WatchAds);
     void CountBooster(OnUseBooster booster) => Count(MissionType.UseBoosters);
     void CountSpin(OnCompleteLuckSpin spin) => Count(MissionType.CompletedluckySpin);
 
@@ -109,10 +109,10 @@ public sealed class MissionManager : Singleton<MissionManager>
     }
 
     /// <summary>Books a gift of the chain. Returns null if it isn't its turn, unless a rewarded ad was watched for it.</summary>
-    public IReadOnlyList<Reward>? ClaimTask(int index, bool film = false)
+    public IReadOnlyList<Reward>? ClaimTask(int index, bool byAd = false)
     {
         var isInTurn = index == 0 ? Gift.CanClaim : index == CurrentTaskIndex;
-        if (!isInTurn && !film) return null;
+        if (!isInTurn && !byAd) return null;
         var task = Tasks[index];
         if (index == 0) Gift.Take();
         else if (isInTurn)
@@ -121,7 +121,7 @@ public sealed class MissionManager : Singleton<MissionManager>
             s_NextTask.Value = index + 1;
         }
         AnalyticManager.LogEvent("daily_reward",
-            ("milestone_id", task.taskID), ("claim_type", film ? "ads" : "free"), ("level", LevelManager.Ins.NumberText));
+            ("milestone_id", task.taskID), ("claim_type", byAd ? "ads" : "free"), ("level", LevelManager.Ins.NumberText));
         return Rewards.Grant([task.Reward], "daily_reward");
     }
 }

@@ -212,11 +212,11 @@ public sealed partial class MissionUI : EventScreen
             return;
         }
         IReadOnlyList<Reward>? given = null;
-        WatchFilm(new SendRewardData
+        WatchAd(new SendRewardData
         {
             levelReward = LevelManager.Ins.NumberText, button_name = "taskClaim_button", rewardPlacement = "popup_dailyTask",
             reward_name = $"coins_{task.Reward.Amount}", reward_type = "coins", value = task.Reward.Amount,
-        }, () => given = Manager.ClaimTask(index, film: true), () => Present(row, given));
+        }, () => given = Manager.ClaimTask(index, byAd: true), () => Present(row, given));
     }
 
     void Present(DailyTaskContainer row, IReadOnlyList<Reward>? given)

@@ -29,7 +29,7 @@ public sealed partial class SpinUI
         m_Left = fair.Add(new Image(new Pill(), 240, 76)).At(420, 1544);
         m_Left.Add(new Image(new Ticket(), 96, 96) { Position = new Vector2(-56, 0), Rotation = 10 });
         m_LeftText = m_Left.Add(new Label(Letters.OnScene(50), "", 120) { Position = new Vector2(42, -2) });
-        m_Spin = fair.Add(new TextButton(Hue.Gold, "Spin", 600, 180, new FilmIcon()) { Reach = [m_Wheel.Hub], NoticedAfter = c_Prize })
+        m_Spin = fair.Add(new TextButton(Hue.Gold, "Spin", 600, 180, new AdIcon()) { Reach = [m_Wheel.Hub], NoticedAfter = c_Prize })
             .At(240, 1640);
         m_Close = AddCross();
     }

@@ -84,7 +84,7 @@ public sealed partial class SpinUI : CoveringUI
         }
         IReadOnlyList<Reward> prize = [];
         var field = 0;
-        WatchFilm(new SendRewardData
+        WatchAd(new SendRewardData
         {
             levelReward = LevelManager.Ins.NumberText, button_name = "get1SpinByAds_button", reward_name = "spinTurn_1", reward_type = "spinTurn",
             value = 1, rewardPlacement = "popup_spinning",

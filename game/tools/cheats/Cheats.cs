@@ -131,8 +131,8 @@ public static partial class Cheats
         new("Orders", () => Orders is "" ? "none yet" : $"{Orders.Length} characters long",
             ("Copy the list", _ => World.Current.Keys.Copied = Orders), ("Damage it", _ => Orders = "{"), ("Empty the list", _ => Orders = "")),
 
-        new("Ads", () => $"{(GameManager.RemoveAds ? "none" : "on")}, films {(GameManager.Ins.OffAdsReward ? "pay at once" : "are shown")}",
-            ("Toggle ads", _ => GameManager.RemoveAds ^= true), ("Toggle films", _ => GameManager.Ins.OffAdsReward ^= true),
+        new("Ads", () => $"{(GameManager.RemoveAds ? "none" : "on")}, rewarded ads {(GameManager.Ins.OffAdsReward ? "pay at once" : "are shown")}",
+            ("Toggle ads", _ => GameManager.RemoveAds ^= true), ("Toggle rewarded ads", _ => GameManager.Ins.OffAdsReward ^= true),
             ("Ads in levels", _ => FirebaseManager.Ins.DataShowAdsInternIngamePlay.ActiveShowInterInGame ^= true)),
 
         new("App store", () => AppStore.IsAvailable ? "available" : "not available", ("Toggle store", _ => AppStore.IsAvailable ^= true),

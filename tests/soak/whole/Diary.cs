@@ -77,7 +77,7 @@ sealed class Diary(Books books) : IAnalytics
                 Now.Used++;
                 break;
             case "ads_reward_complete":
-                Now.Films++;
+                Now.Ads++;
                 break;
             case "iapPurchased_confirmed":
                 Now.Steps.Add($"BUYS {Of("pack_name")}");
@@ -88,10 +88,10 @@ sealed class Diary(Books books) : IAnalytics
     /// <summary>Prints a line for each level, and in the end where all coins came from.</summary>
     public void Print(TextWriter to)
     {
-        to.WriteLine("day level lost earned spent   coins hearts boosters used films cards home  what came up");
+        to.WriteLine("day level lost earned spent   coins hearts boosters used ads cards home  what came up");
         foreach (var page in m_Pages)
             to.WriteLine($"{page.Day,3} {page.Level,5} {page.Losses,4} {page.Earned,6} {page.Spent,5} {page.Coins,7} {page.Hearts,6} {page.Boosters,8} "
-                + $"{page.Used,4} {page.Films,5} {page.Cards,5} {page.AtHome,4:0}  {(page.MostInARow > 2 ? $"({page.MostInARow} in a row) " : "")}"
+                + $"{page.Used,4} {page.Ads,3} {page.Cards,5} {page.AtHome,4:0}  {(page.MostInARow > 2 ? $"({page.MostInARow} in a row) " : "")}"
                 + $"{string.Join(", ", page.Steps)}{(page.New.Count > 0 ? $" | new: {string.Join(", ", page.New)}" : "")}");
         var sources = m_Sources.OrderByDescending(source => source.Value).Select(source => $"{source.Key} {source.Value}");
         to.WriteLine("coins from " + string.Join(", ", sources));
@@ -99,7 +99,7 @@ sealed class Diary(Books books) : IAnalytics
 
     sealed class Page
     {
-        public int Level, Day, Losses, Earned, Spent, Coins, Boosters, Used, Films, Cards, MostInARow;
+        public int Level, Day, Losses, Earned, Spent, Coins, Boosters, Used, Ads, Cards, MostInARow;
         public int Hearts = int.MaxValue;
         public double AtHome;
         public List<string> Steps = [], New = [];

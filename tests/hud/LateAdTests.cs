@@ -1,31 +1,31 @@
 namespace Marrowick.Tests;
 
 /// <summary>Tests what a rewarded ad brings when the player is already somewhere else.</summary>
-public class LateFilmTests
+public class LateAdTests
 {
     readonly TestBoard m_Board = new("A1 A2|B1 B2", "A:5 A3|", steps: 1);
-    readonly AdTests.Network m_Films = new();
+    readonly AdTests.Network m_Ads = new();
 
     static GamePlayManager Level => GamePlayManager.Ins;
 
-    public LateFilmTests()
+    public LateAdTests()
     {
-        m_Board.World.Set(new Services { Ads = m_Films });
+        m_Board.World.Set(new Services { Ads = m_Ads });
         AdsManager.Ins.Initialize(() => { });
-        m_Films.Ready.Add(Accounts.Shipped.rewardIDs[0]);
+        m_Ads.Ready.Add(Accounts.Shipped.rewardIDs[0]);
         CurrencyManager.Ins.Coin = 5000;
     }
 
     void Ask(BaseButton button)
     {
         m_Board.World.Tap(button);
-        Assert.Single(m_Films.Shown);
-        m_Films.Tell(AdMoment.Hidden, AdKind.Rewarded, Accounts.Shipped.rewardIDs[0]);
+        Assert.Single(m_Ads.Shown);
+        m_Ads.Tell(AdMoment.Hidden, AdKind.Rewarded, Accounts.Shipped.rewardIDs[0]);
     }
 
     void Answer()
     {
-        m_Films.Tell(AdMoment.Rewarded, AdKind.Rewarded, Accounts.Shipped.rewardIDs[0]);
+        m_Ads.Tell(AdMoment.Rewarded, AdKind.Rewarded, Accounts.Shipped.rewardIDs[0]);
         m_Board.World.Run(2);
     }
 

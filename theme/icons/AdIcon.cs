@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Marrowick;
 
-/// <summary>Film, which stands on every button that plays an ad.</summary>
-public sealed record FilmIcon : Look
+/// <summary>Screen with a play sign, which stands on every button that plays an ad.</summary>
+public sealed record AdIcon : Look
 {
     public override void Draw(SKCanvas canvas, float w, float h) => canvas.At(w / 2, h / 2, MathF.Min(w, h) / 100, () =>
     {
