@@ -5,9 +5,9 @@ static class ServicePages
 {
     [Page("ad-interstitial", AdKind.Interstitial, 0, 2f)]
     [Page("ad-interstitial-over", AdKind.Interstitial, 1, 5.5f)]
-    [Page("ad-film-trouble", AdKind.Rewarded, 2, 1.5f)]
-    [Page("ad-film-product", AdKind.Rewarded, 3, 5f)]
-    [Page("ad-film-over", AdKind.Rewarded, 0, 8.5f)]
+    [Page("ad-rewarded-trouble", AdKind.Rewarded, 2, 1.5f)]
+    [Page("ad-rewarded-product", AdKind.Rewarded, 3, 5f)]
+    [Page("ad-rewarded-over", AdKind.Rewarded, 0, 8.5f)]
     static void Ad(World world, AdKind kind, int turn, float seconds)
     {
         var spot = new AdSpot(kind, "Lumen Ads", kind == AdKind.Rewarded ? 8 : 5);
@@ -15,7 +15,7 @@ static class ServicePages
         world.Run(seconds);
     }
 
-    [Page("ad-film-leave")]
+    [Page("ad-rewarded-leave")]
     static void Leave(World world)
     {
         Ad(world, AdKind.Rewarded, 1, 4);
