@@ -107,6 +107,7 @@ public class MissionTests
         Assert.Equal((coins + 60, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<MissionUI>()));
         game.World.Tap(rows[MissionType.WatchAds].Find<TextButton>()!);
         Assert.True(screen.Find<TabPair>()!.Right, "ads are among the gifts");
+        Assert.DoesNotContain(screen.All<MissionContainer>().SelectMany(static row => row.All<BaseButton>()), static button => button.IsReachable);
         game.World.Tap(screen.Find<TabPair>()!.Find<BaseButton>()!);
         game.World.Run(1);
         game.World.Tap(rows[MissionType.CompleteLevel].Find<TextButton>()!);
