@@ -61,6 +61,14 @@ public static class NodeTweens
         }
     }
 
+    /// <summary>Shows or hides a page that lies in front of another one. The other page stays until it is covered, but takes no taps then.</summary>
+    public static void FadeOver(this Node page, Node behind, bool on, float seconds)
+    {
+        behind.SetActive(true);
+        behind.BlocksInput = !on;
+        page.Fade(on, seconds).OnDone(() => behind.SetActive(!on));
+    }
+
     /// <summary>Turns the node to this angle, the short way round.</summary>
     public static Tween TurnTo(this Node node, float degrees, float seconds) =>
         node.AnglesTo(node.Angles with { Z = degrees }, seconds);

@@ -59,9 +59,7 @@ public sealed partial class MissionUI : EventScreen
     void ShowTab()
     {
         HideTip();
-        m_Office.SetActive(true); // the street fades in front of it
-        m_Office.BlocksInput = !m_Tabs.Right; // else quick taps beside the gifts would hit the missions behind them
-        m_Street.Fade(m_Tabs.Right, c_FadeTime).OnDone(() => m_Office.SetActive(!m_Tabs.Right));
+        m_Street.FadeOver(m_Office, m_Tabs.Right, c_FadeTime);
         if (m_Tabs.Right) EnterStreet();
         else EnterOffice();
     }

@@ -64,9 +64,7 @@ public class RankUI : MarketPage
 
     void ShowParts()
     {
-        m_Week.SetActive(true); // the board of the month fades in front of it
-        m_Week.BlocksInput = !m_Tabs.Right; // else quick taps would hit players behind that board
-        m_Month.Fade(m_Tabs.Right, c_FadeTime).OnDone(() => m_Week.SetActive(!m_Tabs.Right));
+        m_Month.FadeOver(m_Week, m_Tabs.Right, c_FadeTime);
         m_Locked.SetActive(!IsOpen || !m_Tabs.Right && !Week.IsFeatureUnlocked());
         m_Info.SetActive(!m_Locked.ActiveSelf);
     }
