@@ -17,8 +17,11 @@ sealed partial class Remembers : Promise
         var known = life.Devices.ConvertAll(device => device.Seen.FindAll(seen => IsFresh(seen.At)));
         if (deed is { Kind: DeedKind.OtherDevice, Amount: 0 } && life.Sitting.Came.Count == 0
             && IsFresh(m_ToldAt) && !known.Exists(static seen => seen.Count == 0))
-            Compare(look, [.. known.SelectMany(static seen => seen).Select(static seen => seen.Look)], "on another device",
-                [.. look.Keys.Where(key => life.Devices.Exists(device => device.Seen.TrueForAll(seen => !HasNotice(seen.Look, key))))]);
+        {
+            var fromEither = look.Keys.Where(key => life.Devices.Exists(device => device.Seen.TrueForAll(seen => !HasNotice(seen.Look, key)))).ToList();
+            if (GameManager.RemoveAds) fromEither.Add(nameof(RemoveAdsButton)); // a purchase on one device counts on both
+            Compare(look, [.. known.SelectMany(static seen => seen).Select(static seen => seen.Look)], "on another device", [.. fromEither]);
+        }
         if (life.IsOffline) life.Twin(isOffline: false); // looks at home with a network, because some things there need one
         else m_ToldAt = life.Now;
         life.Devices[0].Seen.Add((life.Now, Look()));
@@ -34,8 +37,8 @@ sealed partial class Remembers : Promise
         bool IsFresh(DateTime then) => (life.Now - then).Duration() < s_Fresh;
     }
 
-    /// <param name="begunOnOne">Events that never had a notice on one of the devices. They may go on as they stand on the other.</param>
-    static void Compare(Dictionary<string, string> now, List<Dictionary<string, string>> known, string when, params string[] begunOnOne)
+    /// <param name="fromEither">Buttons that may look as on one device while the rest looks as on the other, as events that began on one only.</param>
+    static void Compare(Dictionary<string, string> now, List<Dictionary<string, string>> known, string when, params string[] fromEither)
     {
         var different = known.ConvertAll(look => look.Where(then => IsBroken(then.Key, then.Value)).ToList()).MinBy(static list => list.Count)!;
         if (different.Count > 0)
@@ -43,7 +46,7 @@ sealed partial class Remembers : Promise
                 string.Join(", ", different.Select(then => $"{then.Key} \"{now.GetValueOrDefault(then.Key)}\", not \"{then.Value}\"")));
 
         bool IsBroken(string key, string then) => now.GetValueOrDefault(key) is var shown && shown != then
-            && !(begunOnOne.Contains(key) && known.Exists(look => look.GetValueOrDefault(key) == shown));
+            && !(fromEither.Contains(key) && known.Exists(look => look.GetValueOrDefault(key) == shown));
     }
 
     static bool HasNotice(Dictionary<string, string> look, string key) => look.TryGetValue(key, out var shown) && !shown.EndsWith(' ');
