@@ -10,7 +10,7 @@ public sealed partial class BoosterContainer : BaseButton
 
     Tween? m_NotYet;
     Routine? m_Tap;
-    (Mark, int) m_Shown;
+    (Mark Mark, int Amount) m_Shown;
 
     public Booster? Booster { get; private set; }
 
@@ -55,14 +55,13 @@ public sealed partial class BoosterContainer : BaseButton
         m_Cover.SetActive(booster.Unlock);
         m_LevelText.Say("OpensAt", booster.BoosterLevelUnlock);
         m_LevelText.SetActive(!booster.Unlock);
-        m_CountText.Text = $"{booster.Amount}";
+        m_CountText.Text = $"{m_Shown.Amount}";
         m_PriceText.Text = $"{booster.BoosterPrice}";
-        var mark = MarkOf(booster);
-        m_Padlock.SetActive(mark == Mark.Padlock);
-        m_Count.SetActive(mark == Mark.Count);
-        m_Plus.SetActive(mark == Mark.Plus);
-        m_Price.SetActive(mark == Mark.Price);
-        m_AdIcon.SetActive(mark == Mark.Ad);
+        m_Padlock.SetActive(m_Shown.Mark == Mark.Padlock);
+        m_Count.SetActive(m_Shown.Mark == Mark.Count);
+        m_Plus.SetActive(m_Shown.Mark == Mark.Plus);
+        m_Price.SetActive(m_Shown.Mark == Mark.Price);
+        m_AdIcon.SetActive(m_Shown.Mark == Mark.Ad);
     }
 
     public void SetBlackPanel(bool ActiveType)

@@ -27,8 +27,8 @@ public partial class IAPClaim : FadingUI
         if (moves > 0) things.Add(size => Thing(new MoveTag(Hue.Plum.Lip), $"+{moves}", size));
         for (var i = 0; i < things.Count; i++)
         {
-            var isOdd = things.Count % 2 == 0 && i == things.Count - 1; // all but the first stand in pairs
-            AddPrize(things[i], isOdd ? s_Places[^1] : s_Places[i]);
+            var isAlone = things.Count % 2 == 0 && i == things.Count - 1; // all but the first stand in pairs, so one may be left over
+            AddPrize(things[i], isAlone ? s_Places[^1] : s_Places[i]);
         }
         Play();
     }
