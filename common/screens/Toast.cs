@@ -48,5 +48,5 @@ public class Toast : PassingWords
         base.OnLate();
     }
 
-    protected override Tween Vanish() => new Sequence().Append(this.MoveTo(new Vector2(0, 100), .5f)).Join(this.FadeTo(0, .25f));
+    protected override Tween Vanish() => new Sequence().Append(this.MoveTo(Position + new Vector2(0, 100), .5f)).Join(this.FadeTo(0, .25f));
 }

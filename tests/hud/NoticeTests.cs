@@ -100,4 +100,19 @@ public class NoticeTests
         World.Run(.4f);
         Assert.Equal(alpha, World.Find<Toast>()!.Alpha);
     }
+
+    /// <summary>"ID copied" floats beside the ID. When the settings close, it must not dart to the middle of the window.</summary>
+    [Fact]
+    public void WordsBesideAThingFadeWhereTheyAre()
+    {
+        var screen = UIManager.Ins.OpenUI<SettingUI>();
+        World.Run(1);
+        EventManager.Trigger(new OnNotice("Copied!") { NoticeAnchor = World.Root, NoticeAnchorOffset = new Vector2(0, -600) });
+        World.Run(.5f);
+        var (toast, place) = (World.Find<Toast>()!, World.Find<Toast>()!.Position);
+        screen.Close(.2f);
+        World.Run(.15f);
+        Assert.InRange(toast.Alpha, .1f, .9f);
+        Assert.InRange(Vector2.Distance(toast.Position, place), 0, 100);
+    }
 }
