@@ -223,19 +223,23 @@ public class HandTests
         Assert.Equal(("", "#B1 #C1 A1 A2"), (TestBoard.Show(Level.Hand.CardSelect), m_Board.Show(0)));
     }
 
-    /// <summary>A double click follows the rules of a drag and costs one move, too. Without an open topic the cards stay.</summary>
+    /// <summary>A double click follows the rules of a drag and costs one move, too. Cards that fit nowhere stay, and the board says why.</summary>
     [Theory]
-    [InlineData("#B1 A1 A2|", "A:6 A4||", "B1", "A:6 A4 A1 A2")]
-    [InlineData("#B1 12|", "1:6||", "B1 12", "1:6")]
-    [InlineData("#B1 A:6|", "B:5||", "B1 A:6", "B:5")]
-    [InlineData("#B1 A1 J|", "A:6||", "B1 A1 J", "A:6")]
-    public void ADoubleClickSendsCardsToTheirOpenTopic(string dock, string topics, string left, string home)
+    [InlineData("A1 A2", "A:6 A4||", "A:6 A4 A1 A2||", null)]
+    [InlineData("A1 A:6", "C:5||", "C:5|A:6 A1|", null)]
+    [InlineData("A1 A:6", "C:5|D:5", "C:5|D:5", "NotiGamePlay3")]
+    [InlineData("A1", "C:5|D:5", "C:5|D:5", "Tip_1")]
+    [InlineData("A1", "C:5|", "C:5|", "NotiGamePlay1")]
+    [InlineData("12", "1:6||", "1:6||", "NotiGamePlayOder2")]
+    [InlineData("A1 J", "A:6||", "A:6||", "JokerStaysBelow")]
+    public void ADoubleClickSendsCardsUp(string run, string topics, string after, string? refusal)
     {
-        var board = new TestBoard(dock, topics);
+        var board = new TestBoard($"#B1 {run}|", topics);
         for (var i = 0; i < 2; i++) Click(board, board.Dock(0).TopCard!.WorldPosition);
         board.World.Run(2);
-        Assert.Equal((left, home), (board.Show(0).Replace("#", ""), TestBoard.Show(board.Topic(0).ListCardInDock)));
-        Assert.Equal(left == "B1" ? 49 : 50, board.Level.Counts.currentStep);
+        Assert.Equal(after, string.Join('|', board.Table.ListDockTopicUnlock.Select(dock => TestBoard.Show(dock.ListCardInDock))));
+        Assert.Equal(refusal == null ? ("B1", 49) : ($"#B1 {run}", 50), (board.Show(0), board.Level.Counts.currentStep));
+        Assert.Equal(refusal == null ? [] : [Texts.Get(refusal)], board.Notices);
     }
 
     [Fact]

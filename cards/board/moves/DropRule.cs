@@ -5,7 +5,7 @@ public static class DropRule
 {
     /// <summary>Keys of the texts that tell why a move is refused.</summary>
     const string c_TitleFirst = "NotiGamePlay1", c_OtherTopic = "NotiGamePlay2", c_TitleNeedsItsCards = "NotiGamePlay3", c_OnTitle = "NotiGamePlay4",
-        c_OrderStartsWithTitle = "NotiGamePlayOder1", c_OutOfOrder = "NotiGamePlayOder2";
+        c_OrderStartsWithTitle = "NotiGamePlayOder1", c_OutOfOrder = "NotiGamePlayOder2", c_TitleOpensTopic = "Tip_1";
 
     /// <summary>Keys of the texts for a locked card and for a topic dock under ice.</summary>
     public const string Locked = "NotiGamePlay5", Frozen = "NotiGamePlay6";
@@ -127,5 +127,12 @@ public static class DropRule
         if (dock.LockGlass) return Frozen;
         if (dock.HasTopic) return lead.OderCard && IsOfTopic(lead, dock) ? c_OutOfOrder : null;
         return lead.OderCard && !cards.Exists(card => card.StateCard == StateCard.Icon) ? c_OrderStartsWithTitle : c_TitleFirst;
+    }
+
+    /// <summary>Key of the text that tells why no topic dock takes the cards: what a free one would say, or else what they need.</summary>
+    public static string WhyNotUp(List<CardControler> cards)
+    {
+        var freest = TableManager.Ins.ListDockTopicUnlock.MinBy(dock => (dock.HasTopic, dock.LockGlass))!;
+        return WhyNotTopicDock(cards, freest) ?? (cards.Exists(card => card.StateCard == StateCard.Icon) ? c_TitleNeedsItsCards : c_TitleOpensTopic);
     }
 }

@@ -1,6 +1,6 @@
 namespace Marrowick;
 
-/// <summary>Double clicks. They move cards to their open topic, as a drag does: with a mouse, a level takes some hundred drags.</summary>
+/// <summary>Double clicks. They do what a drag to the top does: with a mouse, a level takes some hundred drags.</summary>
 public sealed partial class Hand
 {
     /// <summary>Most seconds between the two clicks, and most points that the mouse may move during each.</summary>
@@ -24,10 +24,14 @@ public sealed partial class Hand
     void SendHome()
     {
         var run = CardSelect.ToList();
-        var topic = TableManager.Ins.ListDockTopicUnlock.Find(dock => DropRule.IsOfTopic(run[0], dock));
-        DropOn(topic);
-        if (topic != null) return;
+        var topics = TableManager.Ins.ListDockTopicUnlock;
+        var home = topics.Where(dock => IsOpen(dock) && Takes(dock))
+            .MinBy(dock => dock.IsComplete || dock.Anim.IsClosing) // a place that is still cleared away comes last
+            ?? topics.Find(dock => DropRule.IsOfTopic(run[0], dock));
+        DropOn(home);
+        if (home != null) return;
         AudioControler.Ins.PlayAudio(AudioControler.BackCard, .7f);
         foreach (var card in run) card.EffectBackCard();
+        if (Board.Lessons.Only == null) BoardNotice.Say(DropRule.WhyNotUp(run));
     }
 }

@@ -211,10 +211,11 @@ public sealed partial class Hand : Node
     Node? PlaceAt(Vector2 point)
     {
         if (TableManager.Ins.ListDockUnlock.Find(dock => dock.Collider.Contains(point)) is { CanDrop: true } dock) return dock;
-        var topicDock = TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(point));
-        var isFree = topicDock != null && (topicDock.CanDrop || topicDock.Anim.IsClosing && DropRule.FitsTopicDock(CardSelect, topicDock));
-        return isFree ? topicDock : null;
+        return TableManager.Ins.ListDockTopicUnlock.Find(dock => dock.Collider.Contains(point)) is { } topicDock && IsOpen(topicDock) ? topicDock : null;
     }
+
+    /// <summary>True if cards can be dropped here. While a complete topic is cleared away, only the next title card can.</summary>
+    bool IsOpen(DockTopicControler dock) => dock.CanDrop || dock.Anim.IsClosing && DropRule.FitsTopicDock(CardSelect, dock);
 
     void ShowUncovered(CardControler below, bool uncovered)
     {
