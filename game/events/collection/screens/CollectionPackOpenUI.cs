@@ -85,7 +85,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
     IEnumerator WaitForTap(string hint, float least = 0)
     {
         m_Hint.Rest().Say(hint).SetActive(true);
-        m_Hint.PopIn(.2f);
+        m_Hint.PopIn(.2f).Delay(c_Hide); // "Skip" goes first, as it is in the same place
         yield return least;
         yield return new Wait.Until(static () => IsTapped);
         m_Hint.Fade(false, c_Hide);
