@@ -21,7 +21,7 @@ sealed class Pace(string? folder)
     /// <summary>Number of days, wins a day, and the level to begin with, at which most features are open.</summary>
     const int c_Days = 7, c_WinsADay = 15, c_AllOpen = 26;
 
-    static readonly string[] s_Asks = ["Tap to open", "Tap to continue", "Tap to claim"];
+    static readonly string[] s_Asks = ["Click to open", "Click to continue", "Click to claim"];
 
     readonly World m_World = World.Headless();
     readonly Table m_Table = new();
