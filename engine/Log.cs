@@ -1,6 +1,6 @@
 namespace Marrowick.Engine;
 
-/// <summary>The game's log, written to the console line by line. Safe from any thread.</summary>
+/// <summary>The game's log, written to the console line by line. Warnings and errors also go to a file. Safe from any thread.</summary>
 public static class Log
 {
     static string? s_Heading;
@@ -11,21 +11,30 @@ public static class Log
     /// <summary>Written once, before the first line: version, system and whatever else helps to understand the log.</summary>
     public static string Heading { set => s_Heading = value; }
 
+    /// <summary>File for warnings and errors. Null in tests and tools, which must not write to the player's folder.</summary>
+    public static LogFile? File { private get; set; }
+
     public static void Info(string text)
     {
-        if (IsTalkative) Write("", text);
+        if (IsTalkative) Write(text);
     }
 
-    public static void Warn(string text) => Write("warning: ", text);
+    public static void Warn(string text) => Keep("warning: " + text);
 
-    public static void Error(string text) => Write("error: ", text);
+    public static void Error(string text) => Keep("error: " + text);
 
-    static void Write(string kind, string text)
+    static void Keep(string text)
+    {
+        Write(text);
+        File?.Add(text);
+    }
+
+    static void Write(string text)
     {
         try
         {
             if (Interlocked.Exchange(ref s_Heading, null) is { } heading) Console.Error.WriteLine(heading);
-            Console.Error.WriteLine(kind + text);
+            Console.Error.WriteLine(text);
         }
         catch (IOException)
         {

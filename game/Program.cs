@@ -23,7 +23,8 @@ if (options.Answer != null)
     Console.WriteLine(options.Answer);
     return 0;
 }
-(Log.IsTalkative, Log.Heading) = (options.ShowsEvents, options.Heading);
+var log = Path.Combine(options.Data, "log.txt");
+(Log.IsTalkative, Log.Heading, Log.File) = (options.ShowsEvents, options.Heading, new LogFile(log, options.Heading));
 
 // Loads what the first frame needs while the window opens, because it is slow.
 // Must stay below the quick answers above: a program that ends while this is loading may crash
