@@ -25,6 +25,8 @@ if (options.Answer != null)
 }
 var log = Path.Combine(options.Data, "log.txt");
 (Log.IsTalkative, Log.Heading, Log.File) = (options.ShowsEvents, options.Heading, new LogFile(log, options.Heading));
+AppDomain.CurrentDomain.UnhandledException += (_, end) =>
+    Complain(end.ExceptionObject.ToString()!, $"an error has ended the game; it is described in {log}");
 
 // Loads what the first frame needs while the window opens, because it is slow.
 // Must stay below the quick answers above: a program that ends while this is loading may crash
@@ -44,8 +46,7 @@ try
 }
 catch (IOException fault)
 {
-    Console.Error.WriteLine(fault.Message);
-    Window.Say(name, fault.Message);
+    Complain(fault.Message, fault.Message);
     return 1;
 }
 
@@ -67,7 +68,14 @@ using (services)
     }
     catch (PlatformNotSupportedException fault)
     {
-        Console.Error.WriteLine(fault.Message);
+        Complain(fault.Message, fault.Message);
         return 1;
     }
+}
+
+// Says why the game ends. With --events on, the console is enough: a program may have started the game, and can't close a message
+void Complain(string cause, string text)
+{
+    Log.Error(cause);
+    if (!options.ShowsEvents) Window.Say(name, text);
 }
