@@ -6,13 +6,19 @@ public sealed partial class GamePlayManager
     /// <summary>Seconds until the player is told of a dead end again.</summary>
     const float c_UntilReminder = 8;
 
+    /// <summary>Seconds by which undo waits longer than the check for the end, so that it never comes before it.</summary>
+    const float c_UndoLater = .3f;
+
     Tween? m_DeadEnd;
 
-    /// <summary>Checks for the end of the level after some seconds. Of several moves that are pending, only the last one checks.</summary>
+    /// <summary>
+    /// Checks for the end of the level some seconds after a move into a topic dock. If several such moves are under way, only the last to
+    /// end checks. A draw or a move onto a column doesn't wait for them and checks by itself.
+    /// </summary>
     public void WaitForEnd(float seconds)
     {
         CountLose++;
-        BeginAnimCount(seconds + .3f);
+        BeginAnimCount(seconds + c_UndoLater);
         After(seconds, () =>
         {
             if (--CountLose == 0) CheckForEnd();

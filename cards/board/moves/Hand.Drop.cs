@@ -7,6 +7,12 @@ public sealed partial class Hand
     const float c_StreakOfDock = .15f;
     const float c_StreakOfTopic = .35f;
 
+    /// <summary>Seconds until the player has seen a draw or a move onto a column, and the end of the level is checked.</summary>
+    const float c_Seen = .5f;
+
+    /// <summary>The same for a move into a topic dock: with a picture card, with a title card, and for each further card.</summary>
+    const float c_PictureSeen = .69f, c_TitleSeen = 1.04f, c_NextSeen = .07f;
+
     /// <summary>Drops the held cards on the place under them, or returns them if they don't fit there.</summary>
     internal void EndSelection()
     {
@@ -125,7 +131,7 @@ public sealed partial class Hand
         LayInto(dock, DockSetupMode.Normal);
         origin?.SetupDock(DockSetupMode.LastOnly, false);
         if (top is { StateCard.HasTopic: true }) Board.After(.2f, () => EffectControler.Ins.Praise(dock));
-        Board.After(.5f, Board.CheckForEnd);
+        Board.After(c_Seen, Board.CheckForEnd);
     }
 
     void LayInto(DockControler dock, DockSetupMode mode)
@@ -139,7 +145,7 @@ public sealed partial class Hand
         TopicBoxes.MakeRoom(dock);
         CommadBoosterUndo.Ins.RecordDrop(CardSelect, null, dock);
         TableManager.Ins.TriggerLockGlass(DropRule.IceHits(CardSelect));
-        Board.WaitForEnd((CardSelect.Count - 1) * .07f + (CardSelect[0].StateCard == StateCard.Icon ? 1.04f : .69f));
+        Board.WaitForEnd((CardSelect.Count - 1) * c_NextSeen + (CardSelect[0].StateCard == StateCard.Icon ? c_TitleSeen : c_PictureSeen));
         StreakManager.Ins.AddStreak(c_StreakOfTopic); // before the win, which pays the combo
         if (dock.CompletesWith(CardSelect)) Board.CountTopic();
         LeaveRow();

@@ -53,7 +53,7 @@ public sealed partial class Hand
         CommadBoosterUndo.Ins.RecordDraw();
         pack.SpawnBaseCard();
         Board.UseStep();
-        Board.After(.5f, Board.CheckForEnd);
+        Board.After(c_Seen, Board.CheckForEnd);
         return true;
     }
 }
