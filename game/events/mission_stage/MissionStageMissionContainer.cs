@@ -65,6 +65,6 @@ public sealed class MissionStageMissionContainer : BaseButton
         var target = Season.GetTarget(stage, Slot);
         var done = Math.Min(Season.GetSharedProgress(Slot), target);
         var bar = Face!.Add(new ProgressBar(580, 42, Hue.Leaf) { Value = (float)done / target }).At(146, 70);
-        bar.Label.Text = $"{done:N0}/{target:N0}";
+        bar.Label.Show(() => $"{done:N0}/{target:N0}");
     }
 }
