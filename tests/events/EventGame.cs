@@ -17,14 +17,22 @@ sealed class EventGame
     public static int Before<T>(string file) where T : EventConfig, new() => EventConfig.Read<T>(file).LevelUnlock - 1;
 
     readonly Dictionary<char, Action> m_Steps;
+    readonly Action m_SetNumbers;
     readonly Preferences m_Prefs = new();
     readonly SavedKeys m_Keys = new();
     readonly Paid m_Paid = new();
     DateTime m_Now;
 
     /// <param name="now">Time of the first start, by the player's clock, or in UTC if it ends with Z, as seasons and sales need it.</param>
-    public EventGame(int level, string now, params (char Letter, Action Step)[] steps)
+    public EventGame(int level, string now, params (char Letter, Action Step)[] steps) : this(level, now, static () => { }, steps) { }
+
+    /// <param name="setNumbers">
+    /// Sets the goals, prizes and durations on which the test depends, so that designers can change them. Called at each start, before
+    /// progress is loaded.
+    /// </param>
+    public EventGame(int level, string now, Action setNumbers, params (char Letter, Action Step)[] steps)
     {
+        m_SetNumbers = setNumbers;
         m_Now = DateTime.Parse(now, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind);
         m_Steps = steps.ToDictionary(step => step.Letter, step => step.Step);
         m_Steps.TryAdd('W', Win);
@@ -90,6 +98,7 @@ sealed class EventGame
             HomeUI.Only = steps;
             m_Paid.Listen();
         });
+        m_SetNumbers();
         World.Step(1 / 60f);
     }
 

@@ -8,6 +8,10 @@ sealed class Paid
     /// <summary>Returns the coins paid since the <see cref="EventGame"/> began. "" stands for the won levels themselves.</summary>
     public static int By(params string[] placements) => placements.Sum(static placement => World.Current.Get<Paid>().m_Coins.GetValueOrDefault(placement));
 
+    /// <summary>Returns the coins among these rewards.</summary>
+    public static int CoinsOf(IEnumerable<Reward> rewards) =>
+        rewards.Where(static reward => reward.Type == RewardType.Coin).Sum(static reward => reward.Amount);
+
     /// <summary>Begins to count in a game that is about to start.</summary>
     public void Listen()
     {

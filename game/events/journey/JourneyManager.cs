@@ -20,7 +20,7 @@ public sealed class JourneyManager : Singleton<JourneyManager>
         new BlossomPlace(), new TulipPlace(), new CliffPlace(), new BambooPlace(), new MaplePlace(), new RoofPlace(),
     ];
 
-    readonly JourneyConfig m_Config = EventConfig.Read<JourneyConfig>("journey.json");
+    public JourneyConfig Config { get; } = EventConfig.Read<JourneyConfig>("journey.json");
 
     /// <summary>Levels whose gift was taken, or whose place was shown.</summary>
     readonly SortedSet<int> m_ClaimedLevels = [];
@@ -42,9 +42,9 @@ public sealed class JourneyManager : Singleton<JourneyManager>
             var places = 0;
             for (var i = 0; ; i++)
             {
-                var rewards = m_Config.RowOf(i).rewards;
+                var rewards = Config.RowOf(i).rewards;
                 var place = rewards.Count == 0 ? Places[places++ % Places.Count] : null;
-                yield return new JourneyData(i, m_BaseLevel + m_Config.LevelOf(i), place, rewards);
+                yield return new JourneyData(i, m_BaseLevel + Config.LevelOf(i), place, rewards);
             }
         }
     }

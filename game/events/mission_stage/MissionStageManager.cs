@@ -5,7 +5,7 @@ namespace Marrowick;
 /// count the same four things, so nothing is done in vain. After the four days the player can still take what was earned. When they have
 /// seen the end, the event rests.
 /// </summary>
-public sealed class MissionStageManager : EventBase<MissionStageManager, MissionStageDataConfig>
+public sealed class MissionStageManager() : EventBase<MissionStageManager, MissionStageDataConfig>("mission-stage.json")
 {
     static readonly SavedMoment s_Start = new("MissionStage_EventStartTime", () => Now) { ComesBack = true };
     static readonly Saved<DateTime> s_LastDay = new("MissionStage_LastDay");
@@ -24,10 +24,8 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
 
     static readonly MissionStageMissionSlot[] s_Slots = Enum.GetValues<MissionStageMissionSlot>();
 
-    readonly SavedMoment m_RestEnd;
-
-    public MissionStageManager() : base("mission-stage.json") =>
-        m_RestEnd = new SavedMoment(s_RestEnd.Key, () => Now, ahead: TimeSpan.FromDays(Config.OffDays)) { ComesBack = true };
+    SavedMoment RestEnd =>
+        field ??= new SavedMoment(s_RestEnd.Key, () => Now, ahead: TimeSpan.FromDays(Config.OffDays)) { ComesBack = true };
 
     /// <summary>True if home still has to explain the event.</summary>
     public bool NeedShowTutorial => IsEventVisible() && !s_KnowsRules.Value;
@@ -74,7 +72,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     public void RefreshEventIfExpired()
     {
         if (!IsFeatureUnlocked()) return;
-        var isRestOver = CurrentPhase == MissionStageEventPhase.Completed && !(m_RestEnd.Value > Now) && s_Day.IsOver(Now);
+        var isRestOver = CurrentPhase == MissionStageEventPhase.Completed && !(RestEnd.Value > Now) && s_Day.IsOver(Now);
         if (isRestOver ? PendingChestStageIndex == 0 : !s_Start.IsSet) StartNewSeason();
     }
 
@@ -89,7 +87,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
 
     void StartNewSeason()
     {
-        m_RestEnd.Value = null;
+        RestEnd.Value = null;
         s_Start.Value = Now;
         s_Day.Begin(Now);
         CurrentPhase = MissionStageEventPhase.Active;
@@ -105,7 +103,7 @@ public sealed class MissionStageManager : EventBase<MissionStageManager, Mission
     void Rest()
     {
         CurrentPhase = MissionStageEventPhase.Completed;
-        m_RestEnd.Value = Now.AddDays(Config.OffDays);
+        RestEnd.Value = Now.AddDays(Config.OffDays);
     }
 
     static DateTime Now => World.Current.Clock.Now;

@@ -17,17 +17,15 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     static readonly RewardType[] s_Boosters = [.. Enum.GetValues<RewardType>().Where(static type => type.Booster() != null)];
 
-    readonly MissionConfig m_Config = EventConfig.Read<MissionConfig>("missions.json");
-
-    public MissionManager() =>
-        Gift = new RepeatedGift(s_LastGift, s_Gifts, s_GiftDay, m_Config.freeTaskCooldownHours, m_Config.freeTaskMaxClaimsPerDay);
+    public MissionConfig Config { get; } = EventConfig.Read<MissionConfig>("missions.json");
 
     public IReadOnlyList<Mission> Missions { get; } = [.. Enum.GetValues<MissionType>().Select(static type => new Mission(type))];
 
-    public IReadOnlyList<TaskDataBase> Tasks => m_Config.Tasks;
+    public IReadOnlyList<TaskDataBase> Tasks => Config.Tasks;
 
     /// <summary>The first gift of the chain, which is free and comes again every few hours.</summary>
-    public RepeatedGift Gift { get; }
+    public RepeatedGift Gift =>
+        field ??= new RepeatedGift(s_LastGift, s_Gifts, s_GiftDay, Config.freeTaskCooldownHours, Config.freeTaskMaxClaimsPerDay);
 
     /// <summary>Index of the gift in the chain whose turn it is, from 1. Equals the number of gifts when all are taken.</summary>
     public int CurrentTaskIndex => Math.Max(1, s_NextTask.Value);
@@ -69,7 +67,7 @@ public sealed class MissionManager : Singleton<MissionManager>
             foreach (var mission in Missions) PaidLate.AddRange(mission.Claim() ?? []);
             PaidLate.AddRange(ClaimMissionChest() ?? []);
         }
-        foreach (var mission in Missions) mission.Begin(m_Config.Draw(mission.Type));
+        foreach (var mission in Missions) mission.Begin(Config.Draw(mission.Type));
         foreach (var task in Tasks) Mission.Claimed[task.taskID].Value = false;
         s_IsChestClaimed.Value = false;
         s_NextTask.Value = 1;
@@ -105,7 +103,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         if (!CanOpenChest) return null;
         s_IsChestClaimed.Value = true;
-        return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. m_Config.Chest], "mission", boosters: "mission");
+        return Rewards.Grant([new Reward(World.Current.Random.Of(s_Boosters), 1), .. Config.Chest], "mission", boosters: "mission");
     }
 
     /// <summary>Books a gift of the chain. Returns null if it isn't its turn, unless a rewarded ad was watched for it.</summary>

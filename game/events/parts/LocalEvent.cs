@@ -4,13 +4,12 @@ namespace Marrowick;
 /// Base of an event that comes back every few days, by the device's clock. It opens at its level, is told of each won or lost level, and
 /// begins a new round at home when the old one is over. The event itself decides what wins and losses mean, and saves it.
 /// </summary>
-public abstract class LocalEvent<T, TConfig> : EventBase<T, TConfig> where T : LocalEvent<T, TConfig>, new() where TConfig : EventConfig, new()
+/// <param name="file">File with the configuration, under content/events.</param>
+public abstract class LocalEvent<T, TConfig>(string file, Saved<string> start) : EventBase<T, TConfig>(file)
+    where T : LocalEvent<T, TConfig>, new() where TConfig : EventConfig, new()
 {
-    /// <param name="file">File with the configuration, under content/events.</param>
-    protected LocalEvent(string file, Saved<string> start) : base(file) =>
-        Window = new EventWindow(start, Config.Days, static () => World.Current.Clock.Now);
-
-    protected EventWindow Window { get; }
+    /// <summary>The event's rounds. Made on first use, because tests change <see cref="EventConfig.Days"/> before.</summary>
+    protected EventWindow Window => field ??= new EventWindow(start, Config.Days, static () => World.Current.Clock.Now);
 
     /// <summary>True if the last won level counted for this event.</summary>
     public bool CountedLastWin { get; private set; }
