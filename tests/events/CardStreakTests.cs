@@ -5,8 +5,20 @@ public class CardStreakTests
     static CardStreakManager Streak => CardStreakManager.Ins;
 
     /// <summary>Starts a game. In its steps "C" claims the next prize, and "N" shows home, where new days begin.</summary>
-    static EventGame Game(int level, string now) => new(level, now,
+    static EventGame Game(int level, string now) => new(level, now, SetNumbers,
         ('C', () => Streak.ClaimRewardLogic()), ('N', () => Streak.RefreshEventIfExpired()));
+
+    /// <summary>Sets the length of a round, the points of wins in a row, and the first prizes.</summary>
+    internal static void SetNumbers()
+    {
+        (Streak.Config.Days, Streak.Config.Multipliers) = (3, [1, 3, 5, 10, 20]);
+        (int, Reward)[] prizes =
+        [
+            (5, new(RewardType.Coin, 100)), (10, new(RewardType.Booster1, 1)), (15, new(RewardType.UnlimitedLives, 900)),
+            (25, new(RewardType.Coin, 150)),
+        ];
+        foreach (var (row, (exp, reward)) in Streak.Ladder.Zip(prizes)) (row.exp, row.reward) = (exp, reward);
+    }
 
     /// <summary>Points, multiplier of the next win, number of prizes claimed, and days left.</summary>
     static string Shown => $"{Streak.CurrentExp} x{Streak.GetMultiplierNumber(Streak.CurrentWinStreak)} {Streak.CurrentTargetIndex} "
@@ -67,11 +79,12 @@ public class CardStreakTests
         Assert.Equal((coins + 100, undos + 1), (CurrencyManager.Ins.Coin, Undos()));
         Assert.Equal(900, CurrencyManager.Ins.GetUnlimitedRemainingSeconds(), 2d);
         Streak.AddEXP(5000);
-        game.Play("CCCCCCCCCCCCCC");
-        Assert.Equal((280, true, false), (Streak.CurrentExp, Streak.IsMaxLevel, Streak.CanClaimReward()));
+        game.Play(new string('C', Streak.Ladder.Count + 2));
+        var last = Streak.Ladder[^1].exp;
+        Assert.Equal((last, true, false), (Streak.CurrentExp, Streak.IsMaxLevel, Streak.CanClaimReward()));
         game.Play("WC R C");
-        Assert.Equal((285, true, false), (Streak.CurrentExp, Streak.IsMaxLevel, Streak.CanClaimReward()));
-        Assert.Equal(12, CloudSaveManager.Ins.LoadData<int>("ProfileZeltoStreakWins"));
+        Assert.Equal((last + 5, true, false), (Streak.CurrentExp, Streak.IsMaxLevel, Streak.CanClaimReward()));
+        Assert.Equal(Streak.Ladder.Count, CloudSaveManager.Ins.LoadData<int>("ProfileZeltoStreakWins"));
 
         static int Undos() => BoosterManager.Ins.GetBooster(BoosterType.Undo)!.Amount;
     }

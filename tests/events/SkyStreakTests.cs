@@ -8,10 +8,21 @@ public class SkyStreakTests
     /// Starts a game. In its steps "C" claims the lowest chest, "G" goes on to the next days, and "S" has days that began at one o'clock,
     /// because the clocks were changed at midnight.
     /// </summary>
-    static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 00:00",
+    static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 00:00", SetNumbers,
         ('C', () => Enumerable.Range(0, Streak.Milestones.Count).Any(index => Streak.ClaimMilestoneLogic(index) != null)),
         ('G', () => Streak.OnContinueNextEvent()),
         ('S', () => CloudSaveManager.Ins.SaveData("SkyStreak_EventStartTime", "2026-03-03T01:00:00.0000000")));
+
+    /// <summary>Sets seven days, and a chest on every fourth rung up to 60. Every third one is a checkpoint, the last one holds a pack.</summary>
+    internal static void SetNumbers()
+    {
+        Streak.Config.Days = 7;
+        Streak.Config.MilestoneConfigs = [.. Enumerable.Range(0, 15).Select(static i => new SkyStreakMilestoneConfig
+        {
+            streakValue = 4 * (i + 1), isCheckpoint = i % 3 == 2, rewards = [new(RewardType.Coin, 200 + 10 * i)],
+        })];
+        Streak.Milestones[^1].rewards.Add(new(RewardType.Collection_Pack_Black, 1));
+    }
 
     /// <summary>Current and highest rung, number of chests that wait, and days left. "!" means that old days wait for the player.</summary>
     static string Shown => $"{Streak.CurrentStreak}/{Streak.HighestStreak} {Streak.GetRewardWaitingCount()} "
@@ -49,7 +60,7 @@ public class SkyStreakTests
         game.Play("L WW R");
         game.Play(new string('C', 20));
         Assert.Equal(("60/60 0 1", 1), (Shown, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Black)));
-        Assert.Equal(200 + 200 + 250 + 250 + 300 + 400 + 500 + 500, Paid.By("propeller_streak"));
+        Assert.Equal(4050, Paid.By("propeller_streak"));
         Assert.Equal(60, CloudSaveManager.Ins.LoadData<int>("ProfilePropellerMaxStreak"));
     }
 

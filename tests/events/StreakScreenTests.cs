@@ -7,12 +7,20 @@ public class StreakScreenTests
     static SkyStreakManager Sky => SkyStreakManager.Ins;
     static HomeUI Home => UIManager.Ins.GetUI<HomeUI>();
 
+    static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 10:00", SetNumbers);
+
+    static void SetNumbers()
+    {
+        CardStreakTests.SetNumbers();
+        SkyStreakTests.SetNumbers();
+    }
+
     /// <param name="steps">Names of the steps that home may show after the win.</param>
     static World Win(int wins, params string[] steps) => Win(EventGame.AllOpen, wins, steps);
 
     static World Win(int level, int wins, string[] steps)
     {
-        var game = new EventGame(level, "2026-03-02 10:00");
+        var game = Game(level);
         HomeUI.Only = steps;
         game.World.Run(1);
         game.Play(new string('W', wins));
@@ -70,7 +78,7 @@ public class StreakScreenTests
     /// <summary>Wins levels and comes home, where another screen follows the prizes.</summary>
     static EventGame WinBeforeAScreen(string wins)
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.World.Run(1);
         game.Play(wins);
         Home.Show([HomeSteps.AfterWin[0], new("next", () => true, () => UIManager.Ins.OpenUI<SettingUI>())]);
@@ -114,7 +122,7 @@ public class StreakScreenTests
     [Fact]
     public void AnOfferWaitsForThePrizeThatAnotherScreenHasHeldUp()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.World.Run(1);
         game.Play("WWW");
         var isOffered = false;
@@ -133,9 +141,10 @@ public class StreakScreenTests
     public void WithTheLastPrizeTheBarIsDone()
     {
         var world = Win(1, "prize of the card streak");
-        Cards.AddEXP(5 + 10 + 15 + 25 + 40 + 60 + 80 + 110 + 140 + 180 + 220);
+        Cards.Ladder[^1].reward = new Reward(RewardType.Booster2, 1); // coins would fly by themselves
+        Cards.AddEXP(Cards.Ladder.SkipLast(1).Sum(static prize => prize.exp));
         while (Cards.ClaimRewardLogic() != null) { }
-        Cards.AddEXP(280);
+        Cards.AddEXP(Cards.Ladder[^1].exp);
         world.LeaveUntil(UIManager.Ins.IsOpened<PrizeUI>);
         world.Run(2);
         world.LeaveUntil(Leaving.IsHomeFree);
@@ -181,7 +190,7 @@ public class StreakScreenTests
 
         World Leave()
         {
-            var game = new EventGame(level, "2026-03-02 10:00");
+            var game = Game(level);
             HomeUI.Only = ["new frame", .. lessons];
             UserProfileManager.Ins.EarnFrame("Frame9");
             game.Play("W +1d R");
@@ -193,7 +202,7 @@ public class StreakScreenTests
     [Fact]
     public void ATapOnANewEventLeadsToItsRulesAlone()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.World.Run(1);
         var screen = UIManager.Ins.OpenUI<CardStreakUI>();
         game.World.Run(.5f);
@@ -207,7 +216,7 @@ public class StreakScreenTests
     [Fact]
     public void WhoLeavesANewEventAtOnceIsntFollowedByItsRules()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.World.Run(1);
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
         screen.Introduce();
@@ -224,7 +233,7 @@ public class StreakScreenTests
     [Fact]
     public void WhoKnowsTheScreenNeedsNoSecondTap()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.World.Run(1);
         var screen = UIManager.Ins.OpenUI<CardStreakUI>(); // on the first visit the screen explains itself
         screen.CloseDirectly();
@@ -249,7 +258,7 @@ public class StreakScreenTests
     [Fact]
     public void GivingUpTakesTheBalloonBackToItsFlagAndTheBeeToItsFirstCard()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.Play(new string('W', 13));
         game.World.Run(1);
         GamePlayManager.Ins.EventStartGame();
@@ -272,7 +281,7 @@ public class StreakScreenTests
     [Fact]
     public void TheBalloonSinksAsNewDaysBegin()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.Play("WW +9d");
         _ = Sky.IsFirstLook(); // its rules were read
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
@@ -292,7 +301,7 @@ public class StreakScreenTests
     [Fact]
     public void TheBalloonStaysInSightWhenTheWindowBecomesLower()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.World.Fit(1080, 2400);
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
         game.World.Run(3);
@@ -305,7 +314,7 @@ public class StreakScreenTests
     [Fact]
     public void TheBalloonIsFlownByTheFaceThatThePlayerWears()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.Play("W");
         var box = Home.Add(new SkyStreakBox());
         foreach (var (avatar, picture) in new[] { ("Avatar2", "fox"), ("Avatar3", "panda") })
@@ -325,7 +334,7 @@ public class StreakScreenTests
     [InlineData(0, 2)]
     public void BehindTheNextChestStandsOneMoreButForTheLast(int missing, int stones)
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.Play(new string('W', Sky.Milestones[^1].streakValue - missing * 4));
         var box = UIManager.Ins.GetUI<HomeUI>().Add(new SkyStreakBox());
         box.ShowWin();
@@ -336,7 +345,7 @@ public class StreakScreenTests
     [Fact]
     public void AWonLevelCountsOnceAndShowsBelowItsPrize()
     {
-        var game = new EventGame(20, "2026-03-02 10:00");
+        var game = Game(EventGame.Before<CardStreakConfig>("card-streak.json") + 1);
         game.World.Run(1);
         GamePlayManager.Ins.EventStartGame();
         game.World.Run(8);
@@ -352,7 +361,7 @@ public class StreakScreenTests
     [Fact]
     public void TheBeeGoesOnFromWhereTheWinBeforeHasLedIt()
     {
-        var game = new EventGame(20, "2026-03-02 10:00");
+        var game = Game(EventGame.Before<CardStreakConfig>("card-streak.json") + 1);
         game.World.Run(1);
         game.Play("WWW");
         var box = UIManager.Ins.OpenUI<WinUI>().Find<CardStreakBox>()!;
@@ -367,7 +376,7 @@ public class StreakScreenTests
     [Fact]
     public void WhoClosesTheGameAfterAWinFindsThePrizesWhenItsDaysAreOver()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         HomeUI.Only = ["prize of the card streak"];
         game.Play("WWWW +4d R");
         UIManager.Ins.GetUI<HomeUI>().StartGameFlowHomeUISequence();
@@ -381,7 +390,7 @@ public class StreakScreenTests
     [Fact]
     public void ScreensThatAreOpenSeeTheirDaysEnd()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.Play("WWWW");
         while (Cards.ClaimRewardLogic() != null) { }
         var (cards, sky) = (UIManager.Ins.OpenUI<CardStreakUI>(), UIManager.Ins.OpenUI<SkyStreakUI>());
@@ -400,7 +409,7 @@ public class StreakScreenTests
     [InlineData(60, "60")]
     public void TheLadderIsClimbedAsFarAsThePlayerHasWon(int wins, string next)
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         game.Play(new string('W', wins));
         var rungs = UIManager.Ins.OpenUI<SkyStreakUI>().All<SkyStreakRung>().ToList();
         Assert.Equal(wins, rungs.Sum(static rung => rung.All<Image>().Select(static image => image.Look).OfType<RopeLadder>().Single().Reached));
@@ -415,7 +424,7 @@ public class StreakScreenTests
     [InlineData(60, 14, "CardStreak_Claimed")]
     public void ARungSaysWhatItStillHolds(int wins, int rung, string key)
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         Sky.IsFirstLook();
         game.Play(new string('W', wins));
         var screen = UIManager.Ins.OpenUI<SkyStreakUI>();
@@ -445,7 +454,7 @@ public class StreakScreenTests
     [InlineData(true)]
     public void TheNextDaysBeginWhenThePlayerGoesOn(bool leaves)
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = Game();
         HomeUI.Only = ["end of the sky streak"];
         game.Play("WWWWW +1d R");
         game.World.Run(1);

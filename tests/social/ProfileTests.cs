@@ -23,7 +23,11 @@ public class ProfileTests
     [Fact]
     public void TheTopOfTheSkyStreakBringsItsFrameOnce()
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(30, "2026-03-02 10:00", static () =>
+        {
+            SkyStreakTests.SetNumbers();
+            SkyStreakManager.Ins.Config.LevelUnlock = 30;
+        });
         game.Play(new string('W', 61));
         game.Play("R +8d R");
         Assert.Equal("Fame3 Frame4 Frame7", New);
