@@ -7,7 +7,18 @@ public class ArenaRaceTests
     static ArenaRaceManager Race => ArenaRaceManager.Ins;
 
     /// <summary>Starts a game. In its steps "I" sees the invitation, and "G" goes on after the end of a day.</summary>
-    static EventGame Game(string now = "2026-03-11 08:00") => new(EventGame.AllOpen, now, ('I', () => Race.MarkTutorialSeen()), ('G', () => Race.OnContinueNextEvent()));
+    static EventGame Game(string now = "2026-03-11 08:00") => new(EventGame.AllOpen, now, SetNumbers,
+        ('I', () => Race.MarkTutorialSeen()), ('G', () => Race.OnContinueNextEvent()));
+
+    /// <summary>Sets the points of wins in a row, the first prize, and how good the simulated runners are.</summary>
+    internal static void SetNumbers()
+    {
+        var config = Race.Config;
+        config.StreakMultiples = [1, 2, 3, 5, 10];
+        config.ArenaRaceRewards[0] = [new(RewardType.Coin, 200), new(RewardType.Collection_Pack_Gold, 1)];
+        (config.TopBotScorePerDay, config.BottomBotScorePerDay, config.ScoreLadderCurve) = (150, 4, 1.5f);
+        (config.TopBotWinRate, config.BottomBotWinRate) = (90, 45);
+    }
 
     /// <summary>The player's points, with "~" if no race runs, or "!" if the end of one waits to be seen.</summary>
     static string State
@@ -164,7 +175,7 @@ public class ArenaRaceTests
         Assert.Equal(before, Race.GetTop().ToDictionary(bot => bot.UserId, bot => bot.Score));
         var coins = CurrencyManager.Ins.Coin;
         game.Play("GG R G");
-        Assert.Equal(coins + Race.PrizesOf(rank).Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount), CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + Paid.CoinsOf(Race.PrizesOf(rank)), CurrencyManager.Ins.Coin);
     }
 
     /// <summary>Simulated players must win when they play, not as an answer to the player's wins.</summary>

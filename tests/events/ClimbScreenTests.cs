@@ -5,9 +5,11 @@ public class ClimbScreenTests
 {
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
+    static EventGame Game() => new(EventGame.Before<RaceStreakDataConfig>("climb.json") + 1, "2026-03-02 10:00", ClimbTests.SetNumbers);
+
     static EventGame InLevel(int wins)
     {
-        var game = new EventGame(40, "2026-03-02 10:00");
+        var game = Game();
         game.World.Run(1);
         Climb.TryStart();
         game.Play(new string('W', wins));
@@ -149,7 +151,7 @@ public class ClimbScreenTests
     [InlineData(7, false)]
     public void ARoundEndsUnderThePlayersEyes(int wins, bool isInvited)
     {
-        var game = new EventGame(40, "2026-03-02 10:00");
+        var game = Game();
         game.World.Run(1);
         Climb.TryStart();
         game.Play(new string('W', wins));
@@ -167,7 +169,7 @@ public class ClimbScreenTests
     [Fact]
     public void AnInvitationThatOutlastsItsRoundLeadsIntoTheNextOne()
     {
-        var game = new EventGame(40, "2026-03-02 10:00");
+        var game = Game();
         game.World.Run(1);
         Climb.TryStart();
         game.Play("L +1h");
@@ -249,7 +251,7 @@ public class ClimbScreenTests
     [InlineData(.1f, 2)]
     public void FromTheInvitationToTheFirstRock(float seconds, int taps)
     {
-        var game = new EventGame(40, "2026-03-02 10:00");
+        var game = Game();
         game.World.Run(1);
         game.World.Tap(UIManager.Ins.OpenUI<RaceStreakPopUpUI>().Find<TextButton>()!);
         game.World.Run(1);

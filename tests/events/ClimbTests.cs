@@ -5,8 +5,16 @@ public class ClimbTests
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
     /// <summary>Starts a game. In its steps "J" joins or begins again, "G" goes on to the next race, "H" spends a second at home.</summary>
-    static EventGame Game() => new(EventGame.AllOpen, "2026-03-02 08:00",
+    static EventGame Game() => new(EventGame.AllOpen, "2026-03-02 08:00", SetNumbers,
         ('J', () => Climb.TryStart()), ('G', () => Climb.OnContinueNextEvent()), ('H', () => World.Current.Run(1.1f)));
+
+    /// <summary>Sets how long a race and the rest after a loss take, and what the winners share.</summary>
+    internal static void SetNumbers()
+    {
+        var config = Climb.Config;
+        (config.RoundDurationHours, config.RematchCooldownMinutes) = (24, 30);
+        (config.PoolCoin, config.SurvivorMin, config.SurvivorMax) = (5000, 8, 12);
+    }
 
     /// <summary>Step and hours left, "?" if the player can start, "x" if they rest after a loss, "!" if an ended race waits.</summary>
     static string Shown => $"{Climb.CurrentStep} {Climb.GetRemainingTime().TotalHours:0}{(Climb.CanStart ? "?" : "")}"
@@ -144,6 +152,7 @@ public class ClimbTests
     public void SomeTeamsFallAtEachStepAndNoneComesBack()
     {
         var game = Game();
+        (Climb.Config.FewestTeams, Climb.Config.MostTeams) = ([100, 85, 72, 60, 47, 34, 21], [100, 90, 78, 65, 52, 40, 28]);
         HashSet<TeamMarker> first = [];
         for (var race = 0; race < 20; race++)
         {

@@ -5,7 +5,15 @@ public class WeeklyBoardTests
     static FakeLeadeboardManager Board => FakeLeadeboardManager.Ins;
 
     /// <summary>Starts a game on a Wednesday. In its steps "G" goes on to the running week, and "9" scores 90 points.</summary>
-    static EventGame Game() => new(EventGame.AllOpen, "2026-03-11 10:00", ('G', () => Board.OnContinueRecycle()), ('9', () => Board.AddScore(90)));
+    static EventGame Game() => new(EventGame.AllOpen, "2026-03-11 10:00", SetNumbers,
+        ('G', () => Board.OnContinueRecycle()), ('9', () => Board.AddScore(90)));
+
+    /// <summary>Sets the first prize, and simulated players who all win about ninety points a week.</summary>
+    static void SetNumbers()
+    {
+        Board.GetRewardDataForRank(1)!.rewards = [new(RewardType.Coin, 600), new(RewardType.Collection_Pack_Gold, 1)];
+        foreach (var bot in Board.Config.AllFakeUserData) (bot.MinutePerUpdateScore, bot.PercentWinRate) = (100, 90);
+    }
 
     /// <summary>The player's points, and their rank if the week is over.</summary>
     static string Shown =>

@@ -8,7 +8,7 @@ public class ZeltoRushScreenTests
 
     static EventGame Start()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00", ZeltoRushTests.SetNumbers);
         HomeUI.Only = ["rush lesson"];
         game.Play("R");
         game.World.Run(1);

@@ -11,11 +11,32 @@ public class ZeltoRushTests
     static EventGame Play(string days, int level = EventGame.AllOpen)
     {
         EventGame? game = null;
-        game = new EventGame(level, "2026-03-02 10:00",
+        game = new EventGame(level, "2026-03-02 10:00", SetNumbers,
             ('S', () => Rush.OpenState()), ('C', () => Rush.ClaimReward()), ('G', () => Rush.PlayerLoseActionUI()),
             ('.', () => game!.World.Run(1.1f)), ('X', () => Rush.Data.TimeStartEventTicks = -1));
         game.Play(days);
         return game;
+    }
+
+    /// <summary>Sets the length of a rush, and the levels, times and prizes of its stages.</summary>
+    internal static void SetNumbers()
+    {
+        Rush.Config.Days = 3;
+        Rush.Config.Stages =
+        [
+            new() { MinStep = 2, MaxStep = 3, MinTargetTimePlayStep = 2400, Rewards = [new(RewardType.Coin, 100)] },
+            new()
+            {
+                MinStep = 3, MaxStep = 5, MinTargetTimePlayStep = 3000,
+                Rewards = [new(RewardType.Coin, 150), new(RewardType.Collection_Pack_Bronze, 1)],
+            },
+            new()
+            {
+                MinStep = 4, MaxStepAfterRetryFirt = 6, MaxStep = 7, MinTargetTimePlayStep = 3000,
+                Rewards = [new(RewardType.Coin, 200), new(RewardType.Collection_Pack_Silver, 1)],
+            },
+        ];
+        foreach (var stage in Rush.Config.Stages) (stage.MaxTargetTimePlayStep, stage.MaxNumberRetryStep) = (7200, 3);
     }
 
     /// <summary>Stage, number of levels that win it, number of levels won, and state of the race.</summary>

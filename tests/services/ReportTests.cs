@@ -292,7 +292,7 @@ public class ReportTests
     [InlineData("c L +1h", "")]
     public void RacesRemindOfThemselvesWhileTheyRun(string day, string due)
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-11 08:00",
+        var game = new EventGame(EventGame.AllOpen, "2026-03-11 08:00", ClimbTests.SetNumbers,
             ('a', static () => ArenaRaceManager.Ins.MarkTutorialSeen()), ('c', static () => RaceStreakManager.Ins.TryStart()));
         var reminders = new Reminders();
         game.Play(day);

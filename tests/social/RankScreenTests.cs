@@ -4,6 +4,8 @@ public class RankScreenTests
 {
     static RankUI Page => UIManager.Ins.GetUI<RankUI>();
 
+    static int FirstPrize => Paid.CoinsOf(FakeLeadeboardManager.Ins.GetRewardDataForRank(1)!.rewards);
+
     /// <summary>A board of another month or country must show nothing of the last one, which was scrolled to its end.</summary>
     [Theory]
     [InlineData(false)]
@@ -189,9 +191,9 @@ public class RankScreenTests
         var button = end.Find<TextButton>()!;
         for (var tap = 0; tap < 3; tap++) game.World.Tap(button);
         Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
-        Assert.Equal(coins + 600, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + FirstPrize, CurrencyManager.Ins.Coin);
         game.World.Run(6);
-        Assert.Equal((coins + 600, false), (CurrencyManager.Ins.Coin, button.Active));
+        Assert.Equal((coins + FirstPrize, false), (CurrencyManager.Ins.Coin, button.Active));
         Assert.Equal(0, FakeLeadeboardManager.Ins.User.Score);
     }
 
@@ -211,7 +213,7 @@ public class RankScreenTests
         else game.World.Tap(UIManager.Ins.GetUI<WeekEndUI>().Find<TextButton>()!);
         game.World.LeaveUntil(Leaving.IsHomeFree);
         game.Play("W");
-        Assert.Equal((600, 1), (Paid.By("weekly_leaderboard"), WeekRecord.Score));
+        Assert.Equal((FirstPrize, 1), (Paid.By("weekly_leaderboard"), WeekRecord.Score));
     }
 
     /// <summary>A beginner may meet the ranking on its last evening.</summary>
