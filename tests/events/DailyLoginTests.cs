@@ -10,7 +10,8 @@ public class DailyLoginTests
     /// </summary>
     static EventGame Game(List<DailyGift?>? gifts = null)
     {
-        return new(7, "2026-03-02 22:00", ('N', HearTime), ('D', TakeGift), ('B', () => SetCounts(-2)), ('F', () => SetCounts(31)), ('S', Fly));
+        return new(7, "2026-03-02 22:00", SetNumbers,
+            ('N', HearTime), ('D', TakeGift), ('B', () => SetCounts(-2)), ('F', () => SetCounts(31)), ('S', Fly));
 
         void TakeGift()
         {
@@ -18,6 +19,12 @@ public class DailyLoginTests
             var gift = Login.LoginClaimDay();
             gifts?.Add(gift);
         }
+    }
+
+    /// <summary>Sets the days on which the chests open.</summary>
+    static void SetNumbers()
+    {
+        foreach (var (chest, day) in Login.Chests.Zip([8, 15, 22, 30])) chest.LevelOpen = day;
     }
 
     static void SetCounts(int value)
@@ -52,7 +59,9 @@ public class DailyLoginTests
         Assert.Equal(Enumerable.Range(0, 90).Select(tap => tap % 3 == 0), gifts.Select(gift => gift != null));
         var taken = gifts.OfType<DailyGift>().ToList();
         Assert.Equal([(8, 0), (15, 1), (22, 2), (30, 3)], taken.Select((gift, i) => (i + 1, gift.Chest)).Where(day => day.Chest >= 0));
-        Assert.Equal(coins + 4 * (100 + 150 + 200 + 300) + 100 + 100 + 200 + 200 + 500, CurrencyManager.Ins.Coin);
+        var week = EventConfig.Read<DailyLoginDataBase>("daily-login.json").DataRewardDailyLogin_UseWhenCollectionNotActive;
+        var days = Enumerable.Range(0, 30).SelectMany(day => week[day % 7]);
+        Assert.Equal(coins + Paid.CoinsOf([.. days, .. Login.Chests.SelectMany(static chest => chest.Rewards)]), CurrencyManager.Ins.Coin);
         Assert.Equal((0, false), (Login.AmountDayLogin, Login.IsReceived(3)));
         game.Play("D");
         Assert.Equal((1, 3), (Login.AmountDayLogin, Login.AmountDayLoginInWeek));
@@ -98,11 +107,11 @@ public class DailyLoginTests
     {
         var game = Game();
         game.Play("D +1d D +1d D +1d D +1d D +1d D +1d D +1d N");
-        var (world, coins) = (game.World, CurrencyManager.Ins.Coin);
+        var (world, coins) = (game.World, CurrencyManager.Ins.Coin + Paid.CoinsOf([.. Login.Week[0], .. Login.Chests[0].Rewards]));
         var screen = OpenCalendar(world);
         var today = screen.All<DailyClaim>().Last();
         for (var tap = 0; tap < 3; tap++) world.Tap(today);
-        Assert.Equal((coins + 100 + 100, true), (CurrencyManager.Ins.Coin, Login.IsReceived(0)));
+        Assert.Equal((coins, true), (CurrencyManager.Ins.Coin, Login.IsReceived(0)));
         world.Run(8);
         Assert.True(UIManager.Ins.IsOpened<PrizeUI>());
         world.Keys.PressBack();
@@ -110,7 +119,7 @@ public class DailyLoginTests
         Assert.Equal((true, false), (UIManager.Ins.GetUI<PrizeUI>().Leaving, screen.Active)); // the calendar must not come back behind the prizes
         world.Run(8);
         Assert.False(UIManager.Ins.IsOpened<PrizeUI>() || UIManager.Ins.IsOpened<DailyLoginUI>());
-        Assert.Equal(coins + 100 + 100, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins, CurrencyManager.Ins.Coin);
     }
 
     /// <summary>The rooster makes room for the purse. If the purse hid in between, the rooster would come back for a moment.</summary>

@@ -5,7 +5,20 @@ public class JourneyTests
     static JourneyManager Journey => JourneyManager.Ins;
 
     /// <summary>Starts a game. In its steps "C" claims the gift that the last win has led to.</summary>
-    static EventGame Game(int level = 0) => new(level, "2026-03-02 10:00", ('C', Claim));
+    static EventGame Game(int level = 0) => new(level, "2026-03-02 10:00", SetNumbers, ('C', Claim));
+
+    /// <summary>Sets the places and gifts of the road: a new place every thirty levels, and one or two gifts on the way to it.</summary>
+    internal static void SetNumbers()
+    {
+        Reward undo = new(RewardType.Booster1, 1), magnet = new(RewardType.Booster2, 1);
+        (int, List<Reward>)[] rows =
+        [
+            (0, []), (14, [undo, magnet]), (20, [magnet]), (30, []), (40, [new(RewardType.Coin, 150)]), (50, [undo]),
+            (60, []), (70, [new(RewardType.Coin, 200)]), (80, [magnet]), (90, []), (100, [undo]), (110, [new(RewardType.Coin, 200)]),
+        ];
+        Journey.Config.journeyDataBaseList =
+            [.. rows.Select(static row => new JourneyDataBase { levelRequirement = row.Item1, rewards = row.Item2 })];
+    }
 
     static void Claim()
     {

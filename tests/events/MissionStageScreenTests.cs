@@ -7,7 +7,7 @@ public class MissionStageScreenTests
     /// <param name="isDone">True if all missions are done. Those of earlier stages are then claimed, too.</param>
     static EventGame Game(int stage, bool isDone = true)
     {
-        var game = new EventGame(60, "2026-03-02 10:00",
+        var game = new EventGame(60, "2026-03-02 10:00", MissionStageTests.SetNumbers,
             ('9', () => Array.ForEach(Enum.GetValues<MissionStageMissionSlot>(), slot => Season.TryAddProgress(slot, 9999))));
         HomeUI.Only = ["chest of a jigsaw", "end of the mission stage"];
         game.World.Run(1);
@@ -32,7 +32,7 @@ public class MissionStageScreenTests
         var game = Game(stage);
         var screen = UIManager.Ins.OpenUI<MissionStageUI>();
         game.World.Run(1);
-        var coins = CurrencyManager.Ins.Coin;
+        var coins = Paid.By("mission_stage");
         foreach (var row in screen.All<MissionStageMissionContainer>().ToList())
         {
             game.World.Tap(row);
@@ -46,7 +46,7 @@ public class MissionStageScreenTests
         game.World.Run(4);
         game.TapThrough();
         Assert.True(Season.IsChestClaimed(stage));
-        Assert.Contains(CurrencyManager.Ins.Coin - coins - (stage == 1 ? 100 : 600), (int[])[0, 100, 200]); // its pack may fill an album, which pays 100
+        Assert.Equal(coins + Paid.CoinsOf(Season.Config.Stages[stage - 1].rewards), Paid.By("mission_stage"));
         Assert.Equal(stage == 5, !Season.IsEventVisible());
         Assert.Equal("", Leaving.InTheWay());
     }
@@ -60,7 +60,7 @@ public class MissionStageScreenTests
         Season.ClaimMission(1, MissionStageMissionSlot.M1);
         var screen = UIManager.Ins.OpenUI<MissionStageUI>();
         Assert.Equal(["DoneSeal", "0/80 PuzzlePiece", "Claim", "0/1 PuzzlePiece"], Rows(1));
-        Assert.Equal(["500/1,500 PadlockIcon", "0/200 PadlockIcon", "1/2 PadlockIcon", "0/2 PadlockIcon"], Rows(2));
+        Assert.Equal(["500/1,500 PadlockIcon", "0/180 PadlockIcon", "1/2 PadlockIcon", "0/2 PadlockIcon"], Rows(2));
 
         IEnumerable<string> Rows(int stage) => screen.All<MissionStageMissionContainer>().Select(row =>
         {
@@ -110,7 +110,7 @@ public class MissionStageScreenTests
     [InlineData(true)]
     public void ADoneMissionIsAnnouncedOnceItsRulesAreKnown(bool knowsRules)
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00", MissionStageTests.SetNumbers);
         game.World.Run(1);
         game.TapThrough();
         if (knowsRules) Season.IsFirstLook();

@@ -8,7 +8,7 @@ public class MissionStageTests
     /// Starts a game. In its steps "1" to "4" do the missions of the first stage, "9" does enough for all stages, "P" places every piece,
     /// "p" a single one, "O" opens a chest, and "E" sees the end of a season.
     /// </summary>
-    static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 10:00",
+    static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 10:00", SetNumbers,
         ('1', () => CurrencyManager.Ins.Add(500)),
         ('2', () => EventManager.Trigger(new OnCardStreakPoints(80))),
         ('3', () => EventManager.Trigger(new OnCompleteZeltoRushStage(1))),
@@ -18,6 +18,13 @@ public class MissionStageTests
         ('p', () => Place()),
         ('O', () => Stage.GrantChest(Stage.PendingChestStageIndex is > 0 and var waiting ? waiting : 1)),
         ('E', () => Stage.OnPressFinishedSeason()));
+
+    /// <summary>Sets the length of a season and of the rest after it, and what each stage asks for.</summary>
+    internal static void SetNumbers()
+    {
+        (Stage.Config.Days, Stage.Config.OffDays) = (4, 4);
+        foreach (var (i, stage) in Stage.Config.Stages.Index()) stage.Targets = [500 + 1000 * i, 80 + 100 * i, 1 + i, 1 + i];
+    }
 
     static void PlaceAll()
     {
@@ -91,8 +98,9 @@ public class MissionStageTests
         game.Play("1234 P");
         var progress = Stage.GetSharedProgress(MissionStageMissionSlot.M1);
         game.Play("OOO");
-        Assert.Equal(100, Paid.By("mission_stage"));
-        Assert.Equal(progress + 100, Stage.GetSharedProgress(MissionStageMissionSlot.M1)); // coins of the chest count as well
+        var coins = Paid.CoinsOf(Stage.Config.Stages[0].rewards);
+        Assert.Equal(coins, Paid.By("mission_stage"));
+        Assert.Equal(progress + coins, Stage.GetSharedProgress(MissionStageMissionSlot.M1)); // coins of the chest count as well
     }
 
     [Fact]
@@ -100,7 +108,7 @@ public class MissionStageTests
     {
         var game = Game();
         ZeltoRushManager.Ins.OpenState();
-        game.Play("WW R W");
+        game.Play($"{new string('W', ZeltoRushManager.Ins.StepOf(1))} R W");
         Assert.True(ZeltoRushManager.Ins.Data.PlayerWin);
         Assert.Equal(1, Stage.GetSharedProgress(MissionStageMissionSlot.M3));
     }

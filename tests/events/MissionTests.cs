@@ -8,9 +8,24 @@ public class MissionTests
     /// Starts a game. In its steps "F" watches a rewarded ad, "B" uses a booster, "S" spins the wheel, "C" claims all missions twice, as
     /// quick hands do, "G" claims the gifts that follow one another, and "H" comes home from a level.
     /// </summary>
-    static EventGame Game(int level = 20) => new(level, "2026-03-02 09:00",
+    static EventGame Game(int level = 20) => new(level, "2026-03-02 09:00", SetNumbers,
         ('F', () => EventManager.Trigger(new OnWatchAds())), ('B', () => EventManager.Trigger(new OnUseBooster())),
         ('S', () => EventManager.Trigger(new OnCompleteLuckSpin())), ('C', ClaimAll), ('G', TakeGifts), ('H', ComeHome));
+
+    /// <summary>Sets the goals of the missions, and how often the free gift comes.</summary>
+    static void SetNumbers()
+    {
+        var config = Manager.Config;
+        (config.freeTaskCooldownHours, config.freeTaskMaxClaimsPerDay) = (4, 6);
+        config.Missions = new()
+        {
+            [MissionType.CompleteLevel] = [new(4, new(RewardType.Coin, 100)), new(5, new(RewardType.Coin, 110))],
+            [MissionType.WatchAds] = [new(3, new(RewardType.Coin, 100)), new(4, new(RewardType.Coin, 200))],
+            [MissionType.UseBoosters] = [new(3, new(RewardType.UnlimitedLives, 900))],
+            [MissionType.CollectZelto] = [new(50, new(RewardType.Coin, 100))],
+            [MissionType.CompletedluckySpin] = [new(2, new(RewardType.Coin, 60))],
+        };
+    }
 
     static void ComeHome()
     {
@@ -74,13 +89,14 @@ public class MissionTests
     {
         var game = Game();
         var boosters = BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount);
-        var goals = EventConfig.Read<MissionConfig>("missions.json").Missions;
+        var goals = Manager.Config.Missions;
+        var others = Paid.CoinsOf([.. Manager.Config.Chest, .. Manager.Tasks.Select(static task => task.Reward)]);
         for (var day = 0; day < 30; day++)
         {
             var coins = Paid.By("mission", "daily_reward");
-            var drawn = Manager.Missions.Where(mission => mission.Reward.Type == RewardType.Coin).Sum(mission => mission.Reward.Amount);
+            var drawn = Paid.CoinsOf(Manager.Missions.Select(static mission => mission.Reward));
             game.Play("SS BBB FFFF WWWWWWWWWWWWWWWWW C G R C G");
-            Assert.Equal(coins + drawn + 400 + 50 + 100 + 150 + 250, Paid.By("mission", "daily_reward"));
+            Assert.Equal(coins + drawn + others, Paid.By("mission", "daily_reward"));
             game.Play("+1d R");
             Assert.All(Manager.Missions, mission => Assert.Contains(new MissionGoal(mission.Target, mission.Reward), goals[mission.Type]));
             Assert.All(Manager.Missions, static mission => Assert.Equal(0, mission.Amount));
@@ -135,7 +151,7 @@ public class MissionTests
     public void WhatNobodyClaimedIsPaidOnTheNextDayOnce(string day, int coins)
     {
         var game = Game();
-        if (coins < 0) coins = 400 + Manager.Missions.Where(static mission => mission.Reward.Type == RewardType.Coin).Sum(static mission => mission.Reward.Amount);
+        if (coins < 0) coins = Paid.CoinsOf([.. Manager.Config.Chest, .. Manager.Missions.Select(static mission => mission.Reward)]);
         game.Play(day + " +1d H R +1d R");
         Assert.Equal(coins, Paid.By("mission"));
     }

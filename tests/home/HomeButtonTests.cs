@@ -84,7 +84,8 @@ public class HomeButtonTests
         m_World.Prefs.Set("SeasonPass_HasSeenTutorial", true);
         App.StartAtHome(m_World, 40);
         SeasonPassManager.Ins.AddResource(1);
-        for (var spin = 0; spin < 2; spin++) EventManager.Trigger(new OnCompleteLuckSpin());
+        var spins = MissionManager.Ins.Missions[(int)MissionType.CompletedluckySpin];
+        for (var spin = 0; spin < spins.Target; spin++) EventManager.Trigger(new OnCompleteLuckSpin());
         RunIntoTheNextSecond();
         var before = Signs();
         var screen = UIManager.Ins.OpenUI<SeasonPassUI>();

@@ -119,7 +119,7 @@ public class HomeStepTests
     [InlineData(3)]
     public void AllThatAWinHasLeftComesOnceAndThenTheLevel(float every)
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(30, "2026-03-02 10:00", JourneyTests.SetNumbers);
         HomeUI.Only = ["journey", "album", "new card back"];
         game.Play("A " + new string('W', 20));
         CollectionManager.Ins.TakePacks([new Reward(RewardType.Collection_Pack_Bronze, 2)]);
@@ -254,7 +254,7 @@ public class HomeStepTests
     [Fact]
     public void WhatAWinHasLeftAlsoComesBeforeTheLevelThatAMissionLeadsTo()
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(30, "2026-03-02 10:00", JourneyTests.SetNumbers);
         HomeUI.Only = ["journey"];
         game.Play(new string('W', 20));
         Assert.NotNull(JourneyManager.Ins.Arrived);

@@ -192,6 +192,7 @@ public class ResultTests
     public void EnterDoesntWaitForTheNextLevel(bool pressed)
     {
         GameSetting.Ins.LevelGoHome = 99;
+        JourneyTests.SetNumbers(); // no gift calls the player home
         m_Board.Level.WinLevelDataFirt();
         m_Board.Level.WinLevel();
         World.Run(3);
