@@ -8,11 +8,24 @@ public class HolidayPartyTests
     static string Noon(int day) => $"{EventConfig.Read<HolidayPartyDataConfig>("holiday-party.json").EventStartUtc.AddDays(day):yyyy-MM-dd} 12:00";
 
     /// <summary>Plays from this day on. "F" wins at the first try, "B" wins a level of 100 topics, "C" claims the next present.</summary>
-    static EventGame Play(int day, string days, int level = 30)
+    static EventGame Play(int day, string days, int level = EventGame.AllOpen)
     {
-        var game = new EventGame(level, Noon(day), ('F', () => Win(3, true)), ('B', () => Win(100, false)), ('C', () => Party.ClaimMilestoneLogic()));
+        var game = new EventGame(level, Noon(day), SetNumbers,
+            ('F', () => Win(3, true)), ('B', () => Win(100, false)), ('C', () => Party.ClaimMilestoneLogic()));
         game.Play(days);
         return game;
+    }
+
+    /// <summary>Sets the length of the party, the points of a topic, and thirteen presents with 100, 110, 120... coins.</summary>
+    static void SetNumbers()
+    {
+        var config = Party.Config;
+        (config.Days, config.EventEndUtc, config.TopicPoints, config.FirstTryMultiplier) = (21, default, 5, 2);
+        int[] points = [100, 300, 600, 1000, 1500, 2100, 2800, 3500, 4300, 5200, 6100, 7000, 8000];
+        config.Milestones = [.. points.Select(static (threshold, i) => new HolidayPartyMilestoneEntry
+        {
+            ThresholdCumulative = threshold, Reward = new(RewardType.Coin, 100 + 10 * i),
+        })];
     }
 
     static void Win(int topics, bool firstTry) => EventManager.Trigger(new OnCompleteLevel(topics) { FirstTry = firstTry });
@@ -37,7 +50,7 @@ public class HolidayPartyTests
     [Fact]
     public void MorePresentsThanThereAreCountAsAll()
     {
-        _ = new EventGame(40, Noon(10));
+        _ = new EventGame(EventGame.AllOpen, Noon(10));
         CloudSaveManager.Ins.SaveData("HolidayParty_Save", """{"ClaimedMilestoneIndex":2147483647}""");
         HolidayPartyManager.Ins.Load();
         Assert.True(HolidayPartyManager.Ins.Completed);
@@ -58,7 +71,7 @@ public class HolidayPartyTests
     public void EachPresentPaysOnce()
     {
         Play(2, "BB C R C CC C R C");
-        Assert.Equal(100 + 100, Paid.By("holiday_party"));
+        Assert.Equal(100 + 110 + 120 + 130, Paid.By("holiday_party"));
         Assert.Equal((0, 500), Party.Progress);
     }
 

@@ -8,10 +8,33 @@ public class SeasonPassTests
     /// Starts a game. In its steps "T" has seen the lesson, "H" and "S" win a hard and a super hard level, "P" buys the pass, "C" claims
     /// all prizes in turn, "G" goes on to the next season, and "D" has seen its start.
     /// </summary>
-    static EventGame Game() => new(EventGame.AllOpen, "2026-03-11 10:00Z",
+    static EventGame Game() => new(EventGame.AllOpen, "2026-03-11 10:00Z", SetNumbers,
         ('T', SeasonPassManager.MarkTutorialSeen), ('H', () => Win(TypeLevel.Hard)), ('S', () => Win(TypeLevel.SupperHard)),
         ('P', () => IAPManager.Ins.Effects[SeasonPassManager.Product]()), ('C', ClaimAll),
         ('G', () => Pass.OnContinueNextEvent()), ('D', () => Pass.DismissNewSeasonStartPresentation()));
+
+    /// <summary>Sets the coins of the month that a level earns, the steps up to 150 of them, and the box behind the last one.</summary>
+    static void SetNumbers()
+    {
+        List<SeasonPassTierConfig> steps =
+        [
+            Step(0, new(RewardType.Coin, 100), new(RewardType.Coin, 500)),
+            Step(3, new(RewardType.Collection_Pack_WildCard, 1), new(RewardType.Booster3, 1)),
+            Step(8, new(RewardType.Booster1, 1), new(RewardType.Coin, 300)),
+            Step(14, new(RewardType.Collection_Pack_WildCard, 1), new(RewardType.Collection_Pack_Silver, 1)),
+            Step(20, new(RewardType.UnlimitedLives, 1800), new(RewardType.Booster2, 1)),
+            .. Enumerable.Range(3, 13).Select(static i => Step(10 * i, new(RewardType.Coin, 100), new(RewardType.Booster1, 1))),
+        ];
+        foreach (var config in Pass.Months)
+        {
+            (config.ResourcePerNormalLevel, config.ResourcePerHardLevel, config.ResourcePerSuperHardLevel) = (1, 3, 5);
+            (config.resourceCountToConvertToCoin, config.coinPerResource, config.maxCoinInBonusBox) = (10, 10, 6000);
+            config.Tiers = steps;
+        }
+
+        static SeasonPassTierConfig Step(int coins, Reward free, Reward premium) =>
+            new() { requiredResource = coins, Free = [free], Premium = [premium] };
+    }
 
     static void Win(TypeLevel type) => EventManager.Trigger(new OnCompleteLevel(3) { Type = type });
 

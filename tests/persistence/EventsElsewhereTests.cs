@@ -91,7 +91,8 @@ public sealed class EventsElsewhereTests : DevicesTests
         games[1].Put(GameSave.CURREN_INDEX_LEVEL.Key, 62);
         for (var i = 1; i < 5; i++) games[i % 2].Run(4);
         games[0].World.MakeCurrent();
-        Assert.Equal((1, false), (SeasonPassManager.Ins.CurrentResource, SeasonPassManager.Ins.AwaitingNewSeasonStartPresentation));
+        var pass = SeasonPassManager.Ins;
+        Assert.Equal((pass.Config.ResourcePerNormalLevel, false), (pass.CurrentResource, pass.AwaitingNewSeasonStartPresentation));
     }
 
     /// <summary>The rewards are gone with the progress of the device that is behind, so all of them must be there again.</summary>

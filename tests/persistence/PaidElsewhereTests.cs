@@ -76,6 +76,9 @@ public sealed class PaidElsewhereTests : DevicesTests
         var buyer = AtHome(60, december);
         buyer.Buy(SeasonPassManager.Product);
         ahead = ahead.Again(m_File, january, Trouble.Offline);
+        var reached = SeasonPassManager.Ins.Tiers.Where(static step => step.requiredResource <= 8);
+        var held = reached.SelectMany(static step => step.Premium).ToList();
+        var heldBoosters = held.Where(static prize => prize.Type.Booster() != null).Sum(static prize => prize.Amount);
         SeasonPassManager.Ins.OnContinueNextEvent();
         var (coins, boosters) = (ahead.Run(1).Coins, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount));
         DeviceGame[] games = [ahead.Again(m_File, january), buyer.Again(m_File, january)];
@@ -83,7 +86,7 @@ public sealed class PaidElsewhereTests : DevicesTests
         foreach (var (game, device) in games.Zip(["ahead", "buyer"]))
         {
             game.World.MakeCurrent();
-            Assert.Equal((device, coins + 800, boosters + 3, false), // the steps hold 500 and 300 coins, two undos and a choose-topic
+            Assert.Equal((device, coins + Paid.CoinsOf(held), boosters + heldBoosters, false),
                 (device, game.Coins, BoosterManager.Ins.Boosters.Sum(static booster => booster.Amount), SeasonPassManager.Ins.HasPremiumPass));
         }
         ahead.Again(m_File, december.AddHours(1), Trouble.Offline);

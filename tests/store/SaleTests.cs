@@ -112,7 +112,7 @@ public class SaleTests
     public void AShopThatStandsOpenSellsNothingThatIsOver()
     {
         m_World.Clock.Set(new DateTime(2026, 3, 29, 9, 0, 0, DateTimeKind.Utc));
-        LevelManager.Ins.IndexLevel = 23;
+        LevelManager.Ins.IndexLevel = SeasonPassManager.Ins.Config.LevelUnlock;
         SeasonPassManager.MarkTutorialSeen();
         IAPManager.Ins.ActivateStartedPack();
         MarketManager.Ins.ChangeTab(TabPage.Shop);
