@@ -11,12 +11,21 @@ public class CoinManiaTests
     static SaleDay Play(string now, string days)
     {
         SaleDay? day = null;
-        day = new SaleDay(EventGame.AllOpen, now, ('w', () => Mania.OnWin(new OnCompleteLevel(3))), ('p', () => day!.Buy(CoinManiaManager.Product)),
+        day = new SaleDay(EventGame.AllOpen, now, SetNumbers,
+            ('w', () => Mania.OnWin(new OnCompleteLevel(3))), ('p', () => day!.Buy(CoinManiaManager.Product)),
             ('q', () => IAPManager.Ins.Effects[CoinManiaManager.Product]()), ('c', () => Mania.TryClaimMilestone(0)),
             ('g', () => Mania.OnContinueNextEvent()));
         HomeUI.Only = ["end of coin mania"];
         day.Play(days);
         return day;
+    }
+
+    /// <summary>Sets the wins that lead to each milestone, and its coins: 4,000 in all.</summary>
+    internal static void SetNumbers()
+    {
+        (int, int)[] rows = [(2, 300), (5, 400), (9, 500), (14, 600), (19, 700), (25, 700), (32, 800)];
+        Mania.Config.Milestones =
+            [.. rows.Select(static row => new CoinManiaMilestoneConfig { requiredScore = row.Item1, coinReward = row.Item2 })];
     }
 
     [Theory]

@@ -6,11 +6,19 @@ public class DoubleSaleTests
 
     public DoubleSaleTests()
     {
-        m_Day = new SaleDay(EventGame.AllOpen, "2026-02-13 12:00Z", ('b', () => m_Day!.Buy(DoubleSaleManager.Product)), ('f', () => Sale.GrantDoubleSaleFreeReward()));
+        m_Day = new SaleDay(EventGame.AllOpen, "2026-02-13 12:00Z", SetNumbers,
+            ('b', () => m_Day!.Buy(DoubleSaleManager.Product)), ('f', () => Sale.GrantDoubleSaleFreeReward()));
         HomeUI.Only = ["double sale", "free pack of the double sale"];
     }
 
     static DoubleSaleManager Sale => DoubleSaleManager.Ins;
+
+    /// <summary>Sets two sales of three days, how often they show themselves, and the coins of the free pack.</summary>
+    static void SetNumbers()
+    {
+        (Sale.Config.DateActiveSale, Sale.Config.Days, Sale.Config.MaxAutoPopupsPerDay) = (["02-14", "11-25"], 3, 2);
+        Sale.Config.FreeRewards = [new(RewardType.Coin, 1000), new(RewardType.Booster1, 1)];
+    }
 
     [Theory]
     [InlineData("h", false, false, 500)]

@@ -4,10 +4,20 @@ public class EndlessOfferTests
 {
     readonly SaleDay m_Day;
 
-    public EndlessOfferTests() => m_Day = new SaleDay(EventGame.AllOpen, "2026-03-02 10:00Z", // a Monday
+    public EndlessOfferTests() => m_Day = new SaleDay(EventGame.AllOpen, "2026-03-02 10:00Z", SetNumbers, // a Monday
         ('f', () => Offer.ClaimFree(Offer.GetActiveStepIndex())), ('b', () => m_Day!.Buy("marrowick.endlessoffer.step1")), ('A', TakeAll));
 
     static EndlessOfferManager Offer => EndlessOfferManager.Ins;
+
+    /// <summary>Sets the coins of the first free steps, and how long the offer stays when all steps are taken.</summary>
+    static void SetNumbers()
+    {
+        Offer.Config.CompletingGraceHours = 1;
+        Offer.Steps[0].Rewards = [new(RewardType.Coin, 100)];
+        Offer.Steps[1].Rewards = [new(RewardType.Booster1, 1)];
+        Offer.Steps[2].Rewards = [new(RewardType.Coin, 50)];
+        Offer.Steps[4].Rewards = [new(RewardType.Coin, 200)];
+    }
 
     /// <summary>Claims all steps that are left. Paid ones are booked as by an order of the store.</summary>
     static void TakeAll()

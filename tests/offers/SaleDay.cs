@@ -8,9 +8,10 @@ sealed class SaleDay
 {
     readonly EventGame m_Game;
 
-    public SaleDay(int level, string now, params (char Letter, Action Step)[] steps)
+    /// <param name="setNumbers">Sets the numbers on which the test depends, as for an <see cref="EventGame"/>.</param>
+    public SaleDay(int level, string now, Action setNumbers, params (char Letter, Action Step)[] steps)
     {
-        m_Game = new EventGame(level, now, [('h', () => World.Run(1.1f)), .. steps]);
+        m_Game = new EventGame(level, now, setNumbers, [('h', () => World.Run(1.1f)), .. steps]);
         Open();
     }
 

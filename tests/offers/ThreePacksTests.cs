@@ -6,11 +6,13 @@ public class ThreePacksTests
 
     public ThreePacksTests()
     {
-        m_Day = new SaleDay(EventGame.AllOpen, "2026-03-02 10:00", ('b', () => m_Day!.Buy(IAP3SaleManager.Packs[0])));
+        m_Day = new SaleDay(EventGame.AllOpen, "2026-03-02 10:00", SetNumbers, ('b', () => m_Day!.Buy(IAP3SaleManager.Packs[0])));
         HomeUI.Only = ["sale of three packs"];
     }
 
     static IAP3SaleManager Sale => IAP3SaleManager.Ins;
+
+    static void SetNumbers() => (Sale.Config.Days, Sale.Config.CooldownDays) = (3, 12);
 
     [Theory]
     [InlineData("h", true)]
