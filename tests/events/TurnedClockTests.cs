@@ -30,8 +30,8 @@ public class TurnedClockTests
             new("s WWWWWWWWWWWWWWW s", () => Paid.By("propeller_streak"), SkyStreak),
         ], round =>
         {
-            var game = new EventGame(60, "2026-12-13 10:00", ('c', () => Climb()), ('r', () => Rush()), ('j', () => Jigsaws()), ('m', () => Mania()),
-                ('p', () => Pass()), ('b', () => Board()), ('a', () => Arena()), ('s', () => SkyStreak()));
+            var game = new EventGame(60, "2026-12-13 10:00", SetNumbers, ('c', () => Climb()), ('r', () => Rush()), ('j', () => Jigsaws()),
+                ('m', () => Mania()), ('p', () => Pass()), ('b', () => Board()), ('a', () => Arena()), ('s', () => SkyStreak()));
             var there = $"{round.Steps} +{days}d R {round.Steps} -{days}d R ";
             game.Play(there + there + there + there);
             var paid = round.Paid();
@@ -71,6 +71,16 @@ public class TurnedClockTests
             (WeekRecord.Score, FakeLeadeboardManager.Ins.IsWaitingForRecycle),
             (ArenaRaceManager.Ins.PointsOfNextWin, ArenaRaceManager.Ins.IsEventActive()),
             (SkyStreakManager.Ins.CurrentStreak, SkyStreakManager.Ins.IsEventActive()));
+    }
+
+    /// <summary>Sets rounds that come back within a week, and goals that these steps reach.</summary>
+    static void SetNumbers()
+    {
+        ClimbTests.SetNumbers();
+        CoinManiaTests.SetNumbers();
+        MissionStageTests.SetNumbers();
+        SkyStreakTests.SetNumbers();
+        ZeltoRushTests.SetNumbers();
     }
 
     static bool Climb()
