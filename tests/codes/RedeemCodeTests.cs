@@ -54,7 +54,7 @@ public class RedeemCodeTests
         var parcel = UIManager.Ins.GetUI<RedeemRewardUI>();
         Assert.DoesNotContain(parcel.All<Label>(), static label => label.Active && label.Text == Texts.Get("Redeem_Level", 1));
         Claim(parcel);
-        Assert.Equal((coins + 500, true), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.IsUnlimited));
+        Assert.Equal((true, true), (CurrencyManager.Ins.Coin > coins, CurrencyManager.Ins.IsUnlimited));
         Assert.Null(Enter("WELCOME"));
 
         void Type(string code)

@@ -24,18 +24,19 @@ public class DoubleSaleTests
     [InlineData("h", false, false, 500)]
     [InlineData("+1d h", true, false, 500)]
     [InlineData("+1d f h", true, false, 500)]
-    [InlineData("+1d b", false, true, 4500)]
-    [InlineData("+1d b R", false, true, 4500)]
-    [InlineData("+1d b f f R f h", false, false, 5500)]
-    [InlineData("+1d b +200d h", false, true, 4500)]
-    [InlineData("+1d b +200d R h", false, false, 5500)] // home opens the free pack by itself
-    [InlineData("+1d b +285d h", true, true, 4500)] // the next sale has begun
-    [InlineData("+1d b +285d b", false, true, 9500)]
-    [InlineData("+1d b f b f h", false, false, 10500)] // a second order was on its way
-    [InlineData("+1d +3d b f h", false, false, 5500)] // the sale was over when the payment came
-    public void WhoeverPaysGetsTheFreePackWheneverTheyWant(string days, bool canBuy, bool isFreeWaiting, int coins)
+    [InlineData("+1d b", false, true, 500)]
+    [InlineData("+1d b R", false, true, 500)]
+    [InlineData("+1d b f f R f h", false, false, 1500)]
+    [InlineData("+1d b +200d h", false, true, 500)]
+    [InlineData("+1d b +200d R h", false, false, 1500)] // home opens the free pack by itself
+    [InlineData("+1d b +285d h", true, true, 500)] // the next sale has begun
+    [InlineData("+1d b +285d b", false, true, 1500)]
+    [InlineData("+1d b f b f h", false, false, 2500)] // a second order was on its way
+    [InlineData("+1d +3d b f h", false, false, 1500)] // the sale was over when the payment came
+    public void WhoeverPaysGetsTheFreePackWheneverTheyWant(string days, bool canBuy, bool isFreeWaiting, int freeCoins)
     {
         m_Day.Play(days);
+        var coins = freeCoins + days.Count(static step => step == 'b') * Goods.Coins(DoubleSaleManager.Product);
         Assert.Equal((canBuy, isFreeWaiting, coins), (Sale.CanPurchase(), Sale.CanClaimFree(), CurrencyManager.Ins.Coin));
         Assert.Equal(canBuy || isFreeWaiting, m_Day.World.Find<DoubleSaleButton>()!.ActiveSelf);
     }
@@ -70,9 +71,9 @@ public class DoubleSaleTests
         Assert.Equal(500, CurrencyManager.Ins.Coin);
         m_Day.Tap(stage.Find<PriceButton>()!, 14);
         m_Day.Tap(UIManager.Ins.GetUI<IAPClaim>().Find<TextButton>()!);
-        Assert.Equal((4500, true), (CurrencyManager.Ins.Coin, stage.Active));
+        Assert.Equal((500 + Goods.Coins(DoubleSaleManager.Product), true), (CurrencyManager.Ins.Coin, stage.Active));
         m_Day.Tap(Free());
-        Assert.Equal(5500, CurrencyManager.Ins.Coin);
+        Assert.Equal(1500 + Goods.Coins(DoubleSaleManager.Product), CurrencyManager.Ins.Coin);
         m_Day.Tap(UIManager.Ins.GetUI<PrizeUI>().Find<TextButton>()!);
         Assert.Equal("", Leaving.InTheWay());
 
@@ -94,7 +95,7 @@ public class DoubleSaleTests
         Assert.Equal("", Leaving.InTheWay());
         m_Day.Play("+2d");
         m_Day.ComeHome();
-        Assert.Equal((true, 5500), (UIManager.Ins.IsOpened<PrizeUI>(), CurrencyManager.Ins.Coin));
+        Assert.Equal((true, 1500 + Goods.Coins(DoubleSaleManager.Product)), (UIManager.Ins.IsOpened<PrizeUI>(), CurrencyManager.Ins.Coin));
     }
 
     [Fact]

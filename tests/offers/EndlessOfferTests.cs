@@ -31,18 +31,19 @@ public class EndlessOfferTests
     [InlineData("f", 1, 600)]
     [InlineData("fff", 3, 650)]
     [InlineData("fff f f", 3, 650)] // the fourth step isn't free
-    [InlineData("fff b", 4, 3650)]
-    [InlineData("fff b f R h", 5, 3850)]
-    [InlineData("f b", 1, 3600)] // paid for when another step is next: the rewards come all the same
-    [InlineData("fff b b", 4, 6650)]
-    [InlineData("fff b +6d R h", 4, 3650)]
-    [InlineData("fff +7d b", 0, 3650)]
+    [InlineData("fff b", 4, 650)]
+    [InlineData("fff b f R h", 5, 850)]
+    [InlineData("f b", 1, 600)] // paid for when another step is next: the rewards come all the same
+    [InlineData("fff b b", 4, 650)]
+    [InlineData("fff b +6d R h", 4, 650)]
+    [InlineData("fff +7d b", 0, 650)]
     [InlineData("fff +7d f", 0, 650)] // the tap was meant for a step of last week
     [InlineData("fff +7d h f", 1, 750)]
     [InlineData("fff +21d h -21d h", 0, 650)]
-    public void StepsAreTakenInOrderUntilMonday(string days, int next, int coins)
+    public void StepsAreTakenInOrderUntilMonday(string days, int next, int freeCoins)
     {
         m_Day.Play(days);
+        var coins = freeCoins + days.Count(static step => step == 'b') * Goods.Coins("marrowick.endlessoffer.step1");
         Assert.Equal((next, coins), (Offer.GetActiveStepIndex(), CurrencyManager.Ins.Coin));
     }
 

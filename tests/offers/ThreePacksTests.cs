@@ -42,7 +42,7 @@ public class ThreePacksTests
         Assert.Equal((500, true), (CurrencyManager.Ins.Coin, Sale.IsActive()));
         m_Day.Play(days);
         m_Day.World.Run(61);
-        Assert.Equal((2500, isActive), (CurrencyManager.Ins.Coin, Sale.IsActive()));
+        Assert.Equal((500 + Goods.Coins(IAP3SaleManager.Packs[0]), isActive), (CurrencyManager.Ins.Coin, Sale.IsActive()));
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public class ThreePacksTests
         UIManager.Ins.OpenUI<IAP3SaleUI>();
         m_Day.World.Run(1.5f);
         m_Day.Tap(UIManager.Ins.GetUI<IAP3SaleUI>().All<PriceButton>().Last());
-        Assert.Equal((16000, false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAP3SaleUI>()));
+        Assert.Equal((500 + Goods.Coins(IAP3SaleManager.BuyAll), false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAP3SaleUI>()));
         m_Day.Tap(UIManager.Ins.GetUI<IAPClaim>().Find<TextButton>()!);
         Assert.Equal("", Leaving.InTheWay());
         m_Day.ComeHome();

@@ -133,7 +133,8 @@ public sealed class CloudAccountTests : DevicesTests
         other.Start();
         other.Run(4);
         Assert.Equal(game.World.Prefs.GetString("PaidOrders"), other.World.Prefs.GetString("PaidOrders"));
-        Assert.Equal((2500, 2500), (game.Coins, other.Coins));
+        var coins = 500 + Goods.Coins("marrowick.coins1", isFirst: true);
+        Assert.Equal((coins, coins), (game.Coins, other.Coins));
     }
 
     [Fact]

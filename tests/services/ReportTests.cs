@@ -255,6 +255,7 @@ public class ReportTests
     public void APurchaseIsSplitByItsPrice(float price, string currency, int count, string each)
     {
         Start();
+        OrvLibsCustomEventConfig.Instance.exchangeRates = """{ "USD": 1, "VND": 25462 }""";
         OrvLibsCustomEvent.TROASPurchaseEvent("pack", price, currency);
         Assert.Equal(Enumerable.Repeat(each, count), m_Log);
     }

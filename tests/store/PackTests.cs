@@ -24,12 +24,12 @@ public class PackTests
         Assert.True(Store.IsStartedPackDue);
         Store.ActivateStartedPack();
         Assert.False(Store.IsStartedPackDue);
-        Pass(TimeSpan.FromDays(2.9));
+        Pass(IapDataConfig.StartedPackTime - TimeSpan.FromHours(1));
         Assert.True(Store.IsActiveStartedPack());
-        Pass(TimeSpan.FromDays(.2));
+        Pass(TimeSpan.FromHours(2));
         Assert.False(Store.IsActiveStartedPack());
         Assert.False(Store.IsStartedPackDue);
-        Pass(TimeSpan.FromDays(-2)); // somebody turns the clock back
+        Pass(TimeSpan.FromHours(-2)); // somebody turns the clock back
         Assert.False(Store.IsActiveStartedPack());
     }
 
@@ -53,6 +53,7 @@ public class PackTests
     [Fact]
     public void TheBankShowsAsManyCoinsGoingInAsItTakes()
     {
+        GameSetting.Ins.MaxCoinPiggyBank2 = 3000;
         Store.AddPiggyBank(2950);
         for (var win = 0; win < 2; win++) MarketManager.Ins.BookWin(130);
         Assert.Equal((3000, 50, true), (Store.PiggyBankCoin, ActionManager.Ins.PiggyBankCoinClaim, Store.CHeckPiggyBankCoin()));
@@ -65,7 +66,7 @@ public class PackTests
     {
         CloudSaveManager.Ins.SaveData("startedPackStartTime", start);
         Assert.Equal(isActive, Store.IsActiveStartedPack());
-        Pass(TimeSpan.FromDays(4));
+        Pass(IapDataConfig.StartedPackTime + TimeSpan.FromHours(1));
         Assert.False(Store.IsActiveStartedPack());
     }
 
@@ -74,12 +75,12 @@ public class PackTests
     {
         Lose(5, false); // the starter pack comes first
         Store.ActivateStartedPack();
-        Pass(TimeSpan.FromDays(4));
+        Pass(IapDataConfig.StartedPackTime + TimeSpan.FromHours(1));
         Win();
         Lose(0, false);
         Lose(1, true);
         Assert.True(Store.IsActiveLimitedPack());
-        Pass(TimeSpan.FromHours(49));
+        Pass(IapDataConfig.LimitedPackTime + TimeSpan.FromHours(1));
         Assert.False(Store.IsActiveLimitedPack());
         Lose(1, false);
         Win();

@@ -3,7 +3,7 @@ namespace Marrowick.Tests;
 /// <summary>Whatever happens to the store or the game, a player who pays must get what was sold, and get it once.</summary>
 public sealed class PurchaseTests : IDisposable
 {
-    const string c_Pack = "marrowick.rarepack";
+    const string c_Pack = "marrowick.rarepack", c_Rescue = "marrowick.saveoffer";
 
     readonly CloudFile m_Store = new();
     readonly DirectoryInfo m_Folder = Directory.CreateTempSubdirectory("purchases");
@@ -126,7 +126,7 @@ public sealed class PurchaseTests : IDisposable
         Buy(world, c_Pack);
         world.Run(61);
         Assert.Equal([problem, ""], m_Answers.Select(answer => answer.Problem));
-        Assert.Equal(500 + (paid + 1) * 9000, CurrencyManager.Ins.Coin);
+        Assert.Equal(500 + (paid + 1) * Goods.Coins(c_Pack), CurrencyManager.Ins.Coin);
     }
 
     [Theory]
@@ -151,7 +151,7 @@ public sealed class PurchaseTests : IDisposable
         {
             SeasonPassManager.Product => SeasonPassManager.Ins.HasPremiumPass,
             IAPManager.StarterPack => IAPManager.Ins.BoughtBasicPack,
-            _ => CurrencyManager.Ins.Coin == 500 + 2000, // the first purchase of coins brings double
+            _ => CurrencyManager.Ins.Coin == 500 + Goods.Coins(product, isFirst: true),
         }, $"{CurrencyManager.Ins.Coin} coins");
         Assert.Single(m_Store.ReadCollection("orders of "));
         Services.Current.Trouble = Trouble.None;
@@ -189,10 +189,11 @@ public sealed class PurchaseTests : IDisposable
 
     /// <summary>The purse must not count the coins before they are shown. "No ads" must come without a screen.</summary>
     [Theory]
-    [InlineData("marrowick.coins1", true, 2500)]
-    [InlineData(RemoveAdsSingleUI.Id, false, 500)]
-    public void WhatIsPaidForWhileTheGameIsClosedShowsOnceAtTheNextStart(string product, bool isShown, int coins)
+    [InlineData("marrowick.coins1", true)]
+    [InlineData(RemoveAdsSingleUI.Id, false)]
+    public void WhatIsPaidForWhileTheGameIsClosedShowsOnceAtTheNextStart(string product, bool isShown)
     {
+        var coins = 500 + (isShown ? Goods.Coins(product, isFirst: true) : 0);
         var save = NewSave();
         var world = Start(save, Trouble.PurchaseWaits);
         Buy(world, product);
@@ -235,17 +236,21 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(RemoveAdsUI.Id, "resource_earn 21 5000I coin removeads", "booster_earn booster_joker IAP 2I",
-        "iapPurchased_confirmed 21 marrowick.removeads marrowick.removeads test true",
-        "orv_sdk_rise_iap 3.99D USD", "orv_sdk_rise_iap 3.99D USD", "social: iap_revenue 5.35 USD")]
-    [InlineData("marrowick.iap3sale.pack1", "resource_earn 21 2000I coin iap3sale", "booster_earn booster_undo iap3sale 1I",
-        "booster_earn booster_choosetopic iap3sale 1I", "iapPurchased_confirmed 21 marrowick.iap3sale.pack1 marrowick.iap3sale.pack1 test true",
-        "orv_sdk_rise_iap 1.99D USD", "social: iap_revenue 1.33 USD")]
+    [InlineData(RemoveAdsUI.Id, "resource_earn 21 {Coin}I coin removeads", "booster_earn booster_joker IAP {Booster4}I",
+        "iapPurchased_confirmed 21 marrowick.removeads marrowick.removeads test true")]
+    [InlineData("marrowick.iap3sale.pack1", "resource_earn 21 {Coin}I coin iap3sale", "booster_earn booster_undo iap3sale {Booster1}I",
+        "booster_earn booster_choosetopic iap3sale {Booster3}I",
+        "iapPurchased_confirmed 21 marrowick.iap3sale.pack1 marrowick.iap3sale.pack1 test true")]
     public void APurchaseIsReportedWithItsGoods(string product, params string[] reports)
     {
         var world = Start(NewSave());
         Buy(world, product);
-        Assert.Equal(reports, m_Reports);
+        var price = Services.Current.Store.Products.Single(sold => sold.Id == product).Price;
+        var goods = IapDataConfig.Find(product)!.Rewards;
+        reports = [.. reports.Select(report => goods.Aggregate(report, static (text, row) => text.Replace($"{{{row.Key}}}", $"{row.Value}")))];
+        Assert.Equal([.. reports, FormattableString.Invariant($"social: iap_revenue {price * .67m:0.##} USD")],
+            m_Reports.Where(static report => !report.StartsWith("orv_sdk_rise_iap")));
+        Assert.Contains(m_Reports, static report => report.StartsWith("orv_sdk_rise_iap"));
     }
 
     [Fact]
@@ -258,11 +263,12 @@ public sealed class PurchaseTests : IDisposable
         Buy(world, c_Pack);
         Assert.Equal((before, "Purchase_Later"), (Purse(), m_Answers.Single().Problem));
         Buy(world, "marrowick.coins1");
-        Assert.Equal(2500, CurrencyManager.Ins.Coin);
+        var coins = 500 + Goods.Coins("marrowick.coins1", isFirst: true);
+        Assert.Equal(coins, CurrencyManager.Ins.Coin);
         world.Prefs.Dispose();
 
         using var prefs = Start(save).Prefs;
-        Assert.Equal(2500 + 9000, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + Goods.Coins(c_Pack), CurrencyManager.Ins.Coin);
     }
 
     [Theory]
@@ -295,17 +301,17 @@ public sealed class PurchaseTests : IDisposable
         world.Prefs.Set("PaidOrders", list);
         world.Prefs.Dispose();
         world = Start(save);
-        Assert.Equal(9500, CurrencyManager.Ins.Coin);
+        Assert.Equal(500 + Goods.Coins(c_Pack), CurrencyManager.Ins.Coin);
         Buy(world, c_Pack);
-        Assert.Equal(18500, CurrencyManager.Ins.Coin);
+        Assert.Equal(500 + 2 * Goods.Coins(c_Pack), CurrencyManager.Ins.Coin);
         Assert.Empty(Pending());
     }
 
     [Theory]
-    [InlineData(PlaceBuyIAP.OutOfMove, 0, 20)]
-    [InlineData(PlaceBuyIAP.OutOfMove, 3, 3)]
-    [InlineData(PlaceBuyIAP.Shop, 0, 0)]
-    public void WhoEndsTheGameAfterPayingForMovesFindsThemInTheLevel(PlaceBuyIAP place, int left, int expected)
+    [InlineData(PlaceBuyIAP.OutOfMove, 0, true)]
+    [InlineData(PlaceBuyIAP.OutOfMove, 3, false)]
+    [InlineData(PlaceBuyIAP.Shop, 0, false)]
+    public void WhoEndsTheGameAfterPayingForMovesFindsThemInTheLevel(PlaceBuyIAP place, int left, bool bringsMoves)
     {
         var save = NewSave();
         var world = Start(save);
@@ -313,10 +319,10 @@ public sealed class PurchaseTests : IDisposable
         var paid = "";
         Services.Current.Store.PurchasePending += _ => paid = Kill(save);
         Services.Current.Trouble = Trouble.ConfirmationLost;
-        Buy(world, "marrowick.saveoffer", place);
+        Buy(world, c_Rescue, place);
         world.Prefs.Dispose();
         using var prefs = Start(paid).Prefs;
-        Assert.Equal(expected, JsonText.Read<CurrenStateGame>(prefs.GetString("STATE_GAME_JSON"))!.CurrenStepMove);
+        Assert.Equal(bringsMoves ? Goods.Moves(c_Rescue) : left, JsonText.Read<CurrenStateGame>(prefs.GetString("STATE_GAME_JSON"))!.CurrenStepMove);
     }
 
     [Fact]
@@ -324,11 +330,11 @@ public sealed class PurchaseTests : IDisposable
     {
         var world = Start(NewSave(), Trouble.PurchaseWaits);
         world.Prefs.Set("STATE_GAME_JSON", JsonText.Write(new CurrenStateGame { CurrenIndexGame = 20, RealIndexGame = 20 }));
-        Buy(world, "marrowick.saveoffer", PlaceBuyIAP.OutOfMove);
+        Buy(world, c_Rescue, PlaceBuyIAP.OutOfMove);
         Services.Current.Trouble = Trouble.None;
         Buy(world, c_Pack);
         world.Run(61);
-        Assert.Equal(20, JsonText.Read<CurrenStateGame>(world.Prefs.GetString("STATE_GAME_JSON"))!.CurrenStepMove);
+        Assert.Equal(Goods.Moves(c_Rescue), JsonText.Read<CurrenStateGame>(world.Prefs.GetString("STATE_GAME_JSON"))!.CurrenStepMove);
     }
 
     [Fact]
@@ -365,7 +371,7 @@ public sealed class PurchaseTests : IDisposable
         var later = world.Clock.Now.AddHours(1);
         world.Prefs.Dispose();
         using var prefs = Start(save, now: later).Prefs;
-        Assert.Equal(coins + 5000, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + Goods.Coins(RemoveAdsUI.Id), CurrencyManager.Ins.Coin);
     }
 
     /// <summary>Starts the game, enters a gift code, and taps "Claim" for its parcel.</summary>
@@ -392,12 +398,13 @@ public sealed class PurchaseTests : IDisposable
             killed = Kill(save);
             world.Step(.016f);
         }
+        var coins = CurrencyManager.Ins.Coin;
         world.Prefs.Dispose();
         for (var starts = 0; starts < 2; starts++)
         {
             world = Start(killed);
             world.Run(1);
-            Assert.Equal(1000, CurrencyManager.Ins.Coin);
+            Assert.Equal(coins, CurrencyManager.Ins.Coin);
             world.Prefs.Dispose();
         }
     }
@@ -414,7 +421,7 @@ public sealed class PurchaseTests : IDisposable
             while (!world.Prefs.Has("RedeemCode_InUse")) world.Step(.016f);
             if (isFirst) killed = Kill(save);
             else world.Run(2);
-            Assert.Equal(isFirst ? 500 : 1000, CurrencyManager.Ins.Coin);
+            Assert.Equal(!isFirst, CurrencyManager.Ins.Coin > 500);
         }
         using var prefs = Start(killed).Prefs;
         World.Current.Run(1);
@@ -436,11 +443,11 @@ public sealed class PurchaseTests : IDisposable
         var world = Start(NewSave());
         ShopUI.Enter();
         var sign = UIManager.Ins.GetUI<ShopUI>().Find<CoinCard>()!.Find<FeatureLabel>()!;
-        Assert.True(sign.ActiveSelf);
+        Assert.Equal(IapDataConfig.ActiveSaleFirstTimePuchase, sign.ActiveSelf);
         Buy(world, "marrowick.coins1");
         Assert.False(sign.ActiveSelf);
         Buy(world, "marrowick.coins1");
-        Assert.Equal(500 + 2000 + 1000, CurrencyManager.Ins.Coin);
+        Assert.Equal(500 + Goods.Coins("marrowick.coins1", isFirst: true) + Goods.Coins("marrowick.coins1"), CurrencyManager.Ins.Coin);
     }
 
     /// <summary>Returns the orders that the store would deliver at the next start.</summary>

@@ -64,12 +64,13 @@ public class SaleTests
         m_World.Run(1);
         Assert.Equal((500, ""), (CurrencyManager.Ins.Coin, Leaving.InTheWay()));
         m_World.Run(8);
-        Assert.Equal((2500, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAPClaim>()));
+        Assert.Equal((500 + Goods.Coins("marrowick.coins1", isFirst: true), true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAPClaim>()));
     }
 
     [Fact]
     public void ThePiggyBankSellsNoCoinsThatWentWithOtherProgress()
     {
+        GameSetting.Ins.MaxCoinPiggyBank1 = 1500;
         CloudSaveManager.Ins.SaveData("PiggyBankCoin", 2800);
         var bank = UIManager.Ins.OpenUI<PiggyBankUI>();
         m_World.Run(1);
@@ -118,7 +119,7 @@ public class SaleTests
         MarketManager.Ins.ChangeTab(TabPage.Shop);
         m_World.Run(1);
         Assert.Equal((true, true), OnSale());
-        m_World.Clock.Set(new DateTime(2026, 4, 1, 9, 0, 0, DateTimeKind.Utc));
+        m_World.Clock.Set(new DateTime(2026, 4, 29, 9, 0, 0, DateTimeKind.Utc));
         m_World.Run(1.1f);
         Assert.Equal((false, false), OnSale());
 
@@ -191,7 +192,7 @@ public class SaleTests
         m_World.Run(50);
         UIManager.Ins.OpenUI<PiggyBankUI>();
         m_World.Run(15);
-        Assert.Equal((2500, false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAPClaim>()));
+        Assert.Equal((500 + Goods.Coins("marrowick.coins1", isFirst: true), false), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<IAPClaim>()));
         m_World.Keys.PressBack();
         m_World.Run(2);
         Assert.True(UIManager.Ins.IsOpened<IAPClaim>());
@@ -218,8 +219,9 @@ public class SaleTests
         Assert.True(UIManager.Ins.IsOpened<OutOfMoveUI>());
         TapPrice<OutOfMoveUI>();
         m_World.Run(.9f);
-        Assert.Equal((20, 20), (GamePlayManager.Ins.Counts.currentStep, BoardSave.ReadBoard().CurrenStepMove));
-        Assert.Contains("\"CurrenStepMove\":20,", m_World.Prefs.GetString("STATE_GAME_JSON"));
+        var moves = Goods.Moves("marrowick.saveoffer");
+        Assert.Equal((moves, moves), (GamePlayManager.Ins.Counts.currentStep, BoardSave.ReadBoard().CurrenStepMove));
+        Assert.Contains($"\"CurrenStepMove\":{moves},", m_World.Prefs.GetString("STATE_GAME_JSON"));
         m_World.Run(3);
         m_World.Keys.PressBack();
         m_World.Run(1);
@@ -229,13 +231,14 @@ public class SaleTests
 
     /// <summary>A player without moves may look for help in the shop, so its packs must bring as many moves as other offers.</summary>
     [Theory]
-    [InlineData(SeasonPassManager.Product, 3, 13)]
-    [InlineData(RemoveAdsUI.Id, 0, 10)]
-    [InlineData("marrowick.rarepack", 0, 10)]
-    [InlineData("marrowick.rarepack", 3, 3)]
-    [InlineData("marrowick.coins1", 0, 0)]
-    public void TheShopSellsMovesToWhoHasRunOutOfThem(string product, int left, int moves)
+    [InlineData(SeasonPassManager.Product, 3, true)]
+    [InlineData(RemoveAdsUI.Id, 0, true)]
+    [InlineData("marrowick.rarepack", 0, true)]
+    [InlineData("marrowick.rarepack", 3, false)]
+    [InlineData("marrowick.coins1", 0, false)]
+    public void TheShopSellsMovesToWhoHasRunOutOfThem(string product, int left, bool bringsMoves)
     {
+        var moves = left + (bringsMoves ? Goods.Moves(product) : 0);
         RunOutOfMoves(left);
         ShopUI.Enter();
         Assert.Equal(left == 0, UIManager.Ins.GetUI<ShopUI>().All<MovesAlong>().Any(static tag => tag.Active));
@@ -339,8 +342,8 @@ public class SaleTests
         m_World.Run(2);
         TapPrice<SeasonPassPopupUI>();
         m_World.Run(3);
-        Assert.Equal((true, 10, false), (UIManager.Ins.IsOpened<SeasonPassPremiumPurchaseDoneUI>(), GamePlayManager.Ins.Counts.currentStep,
-            UIManager.Ins.IsOpened<OutOfMoveUI>()));
+        Assert.Equal((true, Goods.Moves(SeasonPassManager.Product), false),
+            (UIManager.Ins.IsOpened<SeasonPassPremiumPurchaseDoneUI>(), GamePlayManager.Ins.Counts.currentStep, UIManager.Ins.IsOpened<OutOfMoveUI>()));
         offer.Refresh();
         Assert.False(offer.ActiveSelf);
     }
