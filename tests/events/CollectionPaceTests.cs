@@ -14,7 +14,7 @@ public class CollectionPaceTests(ITestOutputHelper output)
     [Fact]
     public void TheFirstAlbumTakesAWeekAndAllOfThemTheSeason()
     {
-        var game = new EventGame(10, "2026-12-01 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-12-01 10:00");
         var people = Enumerable.Range(0, c_People).Select(_ => Live(game.World)).ToList();
         foreach (var day in (int[])[1, 3, 7, 14, 30, 45, 60])
             output.WriteLine($"day {day,2}: {people.Average(full => full[day - 1]),4:0.0} albums full, "

@@ -7,7 +7,7 @@ public class CollectionScreenTests
     static CollectionManager Album => CollectionManager.Ins;
 
     /// <summary>Starts a game for a player who has never seen a season. In its steps "H" wins a hard level, and "C" comes home.</summary>
-    static EventGame Game(int level)
+    static EventGame Game(int level = EventGame.AllOpen)
     {
         var game = new EventGame(level, "2026-12-23 10:00",
             ('H', () => EventManager.Trigger(new OnCompleteLevel(3) { Type = TypeLevel.Hard })),
@@ -17,6 +17,11 @@ public class CollectionScreenTests
         game.Play("R");
         return game;
     }
+
+    /// <summary>Number of won levels after which the next win opens the album.</summary>
+    static int BeforeTheAlbum => CollectionDataConfig.Shipped[11].MinLevel - 1;
+
+    static int CardsIn(CollectionPackRewardEntry packs) => packs.Amount * Album.Config.CardsPerPack[packs.PackType];
 
     /// <summary>Returns the number of saved cards, in albums and in unopened packs, as a new start would find them.</summary>
     static int Saved()
@@ -35,15 +40,16 @@ public class CollectionScreenTests
     [InlineData(3)]
     public void TheFirstPacksOpenAtHomeAndNoMomentLosesACard(float every)
     {
-        var game = Game(9);
+        var game = Game(BeforeTheAlbum);
         game.World.Run(1);
         Assert.False(CollectionNews.IsDue);
-        game.Play("W H C"); // level 11 has opened the album, and a hard level brought a pack
+        game.Play("W H C"); // a win has opened the album, and a hard level brought a pack
+        var cards = CardsIn(Album.Config.ResetFirstGiftPack) + Album.Config.CardsPerPack[CollectionPackType.Bronze];
         game.World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<CollectionSeasonStartUI>());
-        game.TapThrough(every, () => Assert.Equal(3 * 4 + 2, Saved()));
+        game.TapThrough(every, () => Assert.Equal(cards, Saved()));
 
-        Assert.Equal((14, false), (Album.Cards.Sum(card => card.CardAmount), CollectionNews.IsDue));
+        Assert.Equal((cards, false), (Album.Cards.Sum(card => card.CardAmount), CollectionNews.IsDue));
         Assert.False(GameManager.Ins.IsBlocked);
         Assert.Same(UIManager.Ins.GetUI<HomeUI>(), UIManager.Ins.BackTopUI);
     }
@@ -52,7 +58,7 @@ public class CollectionScreenTests
     [Fact]
     public void WhoLooksAtTheAlbumsWhenTheSeasonEndsHearsSo()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         MarketManager.Ins.ChangeTab(TabPage.Collection);
         game.World.Run(2);
@@ -71,7 +77,7 @@ public class CollectionScreenTests
     [Fact]
     public void EachPackWaitsForATapAndSoDoItsCards()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 2)]);
         var screen = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
@@ -88,7 +94,7 @@ public class CollectionScreenTests
     [Fact]
     public void OnlyWhatWaitsThereCallsToTheAlbum()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 1)]);
         game.World.Run(1.1f);
@@ -105,7 +111,7 @@ public class CollectionScreenTests
     [Fact]
     public void TheAlbumsKnowAtOnceWhatWasInAPackAndNoneOpensOverALevel()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         MarketManager.Ins.ChangeTab(TabPage.Collection);
         game.World.Run(2);
@@ -128,7 +134,7 @@ public class CollectionScreenTests
     [Fact]
     public void ACoverPromisesAsManyNewCardsAsItsAlbumMarks()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Gold, 9)]);
         game.Play("A");
@@ -142,7 +148,7 @@ public class CollectionScreenTests
     [Fact]
     public void APackThatWasOpenedOnAnotherDeviceDoesNotWaitForATapHere()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 1)]);
         var screen = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
@@ -156,7 +162,7 @@ public class CollectionScreenTests
     [Fact]
     public void ADoubleClickOpensAnAlbumAndNoCardInIt()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         game.TapThrough();
         var world = game.World;
@@ -176,7 +182,7 @@ public class CollectionScreenTests
     [Fact]
     public void CardsThatWereFoundOnAnotherDeviceLieInTheOpenAlbumAndAWildCardKnowsThem()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         game.TapThrough();
         Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, 2)]);
@@ -203,7 +209,7 @@ public class CollectionScreenTests
     [InlineData(true)]
     public void TheKeyThatPutsThePackAwayDoesNothingToWhatComesNext(bool isBack)
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 1), new Reward(RewardType.Collection_Pack_WildCard, 1)]);
         var pack = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
@@ -221,7 +227,7 @@ public class CollectionScreenTests
     [Fact]
     public void QuickHandsPayForOneChestAndItsPacksOpenNext()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         while (!Album.CanOpenVault(CollectionVaultTier.Gold))
         {
@@ -238,9 +244,11 @@ public class CollectionScreenTests
         game.World.Keys.PressBack();
         game.World.Run(3);
 
-        Assert.Equal((coins + 250, true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
-        Assert.InRange(Album.StarPoints, stars - 250 + 1, stars - 250 + 7 * 15);
-        Assert.Equal(stars - 250, Shown(vault));
+        var chest = Album.Config.VaultTiers[CollectionVaultTier.Gold];
+        Assert.Equal((coins + Paid.CoinsOf(chest.FixedRewards), true), (CurrencyManager.Ins.Coin, UIManager.Ins.IsOpened<CollectionPackOpenUI>()));
+        stars -= chest.StarCost;
+        Assert.InRange(Album.StarPoints, stars + 1, stars + chest.FixedPacks.Sum(CardsIn) * Album.Config.StarPointValues.Values.Max());
+        Assert.Equal(stars, Shown(vault));
         var seen = 0;
         game.TapThrough(check: () =>
         {
@@ -258,7 +266,7 @@ public class CollectionScreenTests
     [Fact]
     public void AChestOfTheVaultShowsOnlyWhatItHolds()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         var config = Content.Read<CollectionDataConfig>("collection.json");
         config.AlbumPool = Album.Config.AlbumPool;
@@ -275,7 +283,7 @@ public class CollectionScreenTests
     [Fact]
     public void AfterTheLastCardTheVaultShowsTheStarsOfTheNewRound()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 200)]);
         game.Play("A");
@@ -300,7 +308,7 @@ public class CollectionScreenTests
     [Fact]
     public void AWildCardThatIsPutOffWaitsAtTheAlbum()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCard, 2)]);
         foreach (var (then, asks) in new[] { ("C", true), ("C", false), ("R", false) })
@@ -320,11 +328,12 @@ public class CollectionScreenTests
     [Fact]
     public void TheChoiceForAWildCardTellsAllThatAnAlbumLacks()
     {
-        Game(20).Play("A");
+        Game().Play("A");
         Album.TakePacks([new Reward(RewardType.Collection_Pack_WildCardGold, 1)]);
         var choice = Album.GetWildCardChoice(true).Select(static card => card.Album).Distinct();
-        Assert.Equal(choice.Select(static album => $"Missing: {album.Cards.Count(static card => !card.IsCollected)}/9"),
-            UIManager.Ins.OpenUI<CollectionWildCardOpenUI>().All<Label>().Select(static label => label.Text).Where(static text => text.StartsWith("Missing")));
+        Assert.Equal(choice.Select(static album => Texts.Get("Wild_Missing", album.Cards.Count(static card => !card.IsCollected), 9)),
+            UIManager.Ins.OpenUI<CollectionWildCardOpenUI>().All<Label>().Select(static label => label.Text)
+                .Where(static text => text.EndsWith("/9")));
     }
 
     [Theory]
@@ -332,7 +341,7 @@ public class CollectionScreenTests
     [InlineData(true)]
     public void ASeasonIsFilledFromTheFirstWildCardToTheGreatPrize(bool isLastGolden)
     {
-        var game = Game(9);
+        var game = Game(BeforeTheAlbum);
         game.Play("W C");
         game.TapThrough(1);
         var paid = new Dictionary<RewardType, int>();
@@ -353,8 +362,9 @@ public class CollectionScreenTests
         });
 
         Assert.Contains(Texts.Get("Album_RoundStart"), told); // the player must be told why all cards and stars are gone
-        Assert.Equal((2, 3 * 4 + 1), (Album.SeasonPhaseDisplayNumber, Album.Cards.Sum(card => card.CardAmount)));
-        Assert.Equal(100 + 100 + 200 + 250 + 300 + 350 + 400 + 500 + 5000, paid[RewardType.Coin]);
+        Assert.Equal((2, CardsIn(Album.Config.ResetFirstGiftPack) + 1), (Album.SeasonPhaseDisplayNumber, Album.Cards.Sum(card => card.CardAmount)));
+        var full = Album.ActiveAlbums.Concat(Album.ActiveAlbums.Where(static album => album.IsCompleted)); // the gift may fill one again
+        Assert.Equal(full.Select(Album.GetAlbumReward).Append(Album.Config.SeasonPhaseRewards[0].Rewards).Sum(Paid.CoinsOf), paid[RewardType.Coin]);
         Assert.True(UserProfileManager.Owns("Token6")); // the season's token, a cabin in the snow
 
         static Reward WildCard(bool isGold) => new(isGold ? RewardType.Collection_Pack_WildCardGold : RewardType.Collection_Pack_WildCard, 1);
@@ -363,7 +373,7 @@ public class CollectionScreenTests
     [Fact]
     public void ThePrizeOfAFullAlbumOutlastsItsSeasonAndComesAfterThePackThatFilledIt()
     {
-        var game = Game(20);
+        var game = Game();
         game.Play("A");
         while (!Album.CanOpenVault(CollectionVaultTier.Gold)) Fill(RewardType.Collection_Pack_Silver);
         foreach (var card in Album.GetWildCardChoice(false).Where(card => card.Album.TierIndex < 10).ToList())
@@ -376,9 +386,9 @@ public class CollectionScreenTests
 
         game.Play("+150d R"); // the game is closed while the pack opens
         Assert.Equal((true, false), (Album.AlbumsToClaim.Any(), Album.SeasonEndUiPending)); // by chance the packs fill a second album
-        var coins = CurrencyManager.Ins.Coin;
+        var coins = CurrencyManager.Ins.Coin + Album.AlbumsToClaim.Select(Album.GetAlbumReward).Sum(Paid.CoinsOf);
         game.TapThrough();
-        Assert.InRange(CurrencyManager.Ins.Coin, coins + 100, coins + 1000);
+        Assert.Equal(coins, CurrencyManager.Ins.Coin);
         Assert.Equal((4, 12), (Album.SeasonMonth, Album.EndedSeasonMonth));
 
         static void Fill(RewardType pack, CollectionAlbumCard? card = null)

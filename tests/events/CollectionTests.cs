@@ -13,8 +13,11 @@ public class CollectionTests
         foreach (var needed in others)
             m_World.Root.Add(needed).SetActive(false);
         CurrencyManager.Ins.Load();
-        LevelManager.Ins.IndexLevel = 40;
+        LevelManager.Ins.IndexLevel = EventGame.AllOpen;
     }
+
+    /// <summary>Packs that come with each season and round.</summary>
+    static CollectionPackRewardEntry Gift => CollectionManager.Ins.Config.ResetFirstGiftPack;
 
     CollectionManager Start()
     {
@@ -54,7 +57,7 @@ public class CollectionTests
         Assert.Equal(15, ids.Distinct().Count());
         Assert.Equal(ids, again.ActiveAlbums.ConvertAll(entry => entry.AlbumId));
         Assert.Equal(135, again.Cards.DistinctBy(card => card.CardId).Count());
-        Assert.Equal(3, again.GetPendingPackCount(CollectionPackType.Gold));
+        Assert.Equal(Gift.Amount, again.GetPendingPackCount(Gift.PackType));
         Assert.True(again.ResetGiftSeasonStartPending);
         Assert.False(again.SeasonEndUiPending);
         again.MarkSeasonStartSeen();
@@ -86,7 +89,7 @@ public class CollectionTests
         Assert.Equal(id, CollectionManager.GetCalendarSeasonId(m_World.Clock.UtcNow));
         Assert.Equal((isOver, isOver), (album.SeasonEndUiPending, album.CollectedCount == 0));
         Assert.Equal(isOver, !albums.SequenceEqual(album.ActiveAlbums.Select(static entry => entry.AlbumId)));
-        Assert.Equal(isOver ? 5 : 2, album.GetPendingPackCount(CollectionPackType.Gold));
+        Assert.Equal((isOver ? 2 : 1) * Gift.Amount - 1, album.GetPendingPackCount(Gift.PackType));
     }
 
     [Theory]
@@ -119,7 +122,7 @@ public class CollectionTests
         Collect(album, card => card.Album == first);
         m_World.Clock.Set(new DateTime(2027, 2, 2, 9, 0, 0, DateTimeKind.Utc));
         Assert.False(album.TryRolloverSeasonIfExpired());
-        Assert.Equal([new Reward(RewardType.Coin, 100)], album.ClaimAlbumReward(first));
+        Assert.Equal(december.AlbumRewards[0], album.ClaimAlbumReward(first));
 
         Assert.True(album.TryRolloverSeasonIfExpired());
         Assert.Equal(february.AlbumPool.Select(own => own.AlbumId), album.ActiveAlbums.Select(own => own.AlbumId));
@@ -170,8 +173,8 @@ public class CollectionTests
             }
             if (isMissing && i % 5 == 0) Assert.Contains(packs, pack => pack.HasNewCard);
         }
-        foreach (var (rarity, weight) in CollectionManager.Ins.Config.RarityDropWeights)
-            Assert.InRange(seen[rarity] / 128f, weight - 2, weight + 2);
+        var weights = CollectionManager.Ins.Config.RarityDropWeights;
+        foreach (var (rarity, weight) in weights) Assert.Equal(weight / weights.Values.Sum(), (float)seen[rarity] / seen.Values.Sum(), .02f);
     }
 
     [Fact]
@@ -191,9 +194,9 @@ public class CollectionTests
     [Fact]
     public void APackIsTheBagsOrTheAlbumsNeverLost()
     {
-        LevelManager.Ins.IndexLevel = 9;
+        LevelManager.Ins.IndexLevel = CollectionDataConfig.Shipped[11].MinLevel - 1;
         var album = Start();
-        LevelManager.Ins.IndexLevel = 10; // a hard level that has just opened the album: its first season hasn't begun
+        LevelManager.Ins.IndexLevel++; // a hard level that has just opened the album: its first season hasn't begun
         album.TryGrantLevelWinPack(TypeLevel.Hard);
         Assert.False(album.TryOpenNextPendingPack(out _));
         Assert.Equal(1, album.GetPendingPackCount(CollectionPackType.Bronze));
@@ -211,7 +214,7 @@ public class CollectionTests
         var album = Start();
         Assert.Empty(album.OpenVault(CollectionVaultTier.Gold));
         while (!album.CanOpenVault(CollectionVaultTier.Gold)) Unpack(album, new Reward(RewardType.Collection_Pack_Silver, 1));
-        var (stars, coins) = (album.StarPoints, CurrencyManager.Ins.Coin);
+        var (stars, coins, chest) = (album.StarPoints, CurrencyManager.Ins.Coin, album.Config.VaultTiers[CollectionVaultTier.Gold]);
         var doubles = album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * CollectionManager.Ins.Config.StarPointValues[card.Rarity]);
         var now = m_World.Clock.UtcNow;
         Assert.False(album.IsVaultClosing);
@@ -221,19 +224,20 @@ public class CollectionTests
         var given = album.OpenVault(CollectionVaultTier.Gold);
 
         Assert.DoesNotContain(known, card => card.IsNew);
-        Assert.Equal([new Reward(RewardType.Coin, 250), new Reward(RewardType.Booster1, 2)], given);
+        Assert.Equal(chest.FixedRewards, given);
         var found = album.CollectedCount;
         m_World.Clock.Set(new DateTime(2027, 2, 1, 0, 1, 0, DateTimeKind.Utc));
         Assert.False(album.TryRolloverSeasonIfExpired()); // the chest's packs are opened first
         m_World.Clock.Set(now);
         var packs = Unpack(album);
         var gained = packs.Sum(pack => pack.Cards.Sum(card => card.StarPointsGained));
-        Assert.Equal((stars - 250 + gained, coins + 250), (album.StarPoints, CurrencyManager.Ins.Coin));
+        Assert.Equal((stars - chest.StarCost + gained, coins + Paid.CoinsOf(given)), (album.StarPoints, CurrencyManager.Ins.Coin));
         var worth = CollectionManager.Ins.Config.StarPointValues;
-        Assert.Equal(doubles - 250 + gained, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * worth[card.Rarity]));
-        Assert.Contains(packs.SelectMany(pack => pack.Cards), card => card.IsNew && card.AlbumCard.Rarity >= CollectionCardRarity.Star5);
+        Assert.Equal(doubles - chest.StarCost + gained, album.Cards.Sum(card => Math.Max(0, card.CardAmount - 1) * worth[card.Rarity]));
+        Assert.Contains(packs.SelectMany(pack => pack.Cards), card => card.IsNew && card.AlbumCard.Rarity >= chest.GuaranteedMinRarity);
         var amounts = album.Cards.Select(card => card.CardAmount).ToList();
-        Assert.Equal((2, found), (packs.Count, Start().CollectedCount)); // their cards are in the albums before anybody sees them
+        Assert.Equal(chest.FixedPacks.Sum(static pack => pack.Amount), packs.Count);
+        Assert.Equal(found, Start().CollectedCount); // their cards are in the albums before anybody sees them
         Assert.Equal(amounts, CollectionManager.Ins.Cards.Select(card => card.CardAmount));
     }
 
@@ -245,7 +249,9 @@ public class CollectionTests
         Assert.Equal(0, album.ConvertWildCard(isGold: true)); // refused while there are cards that it could become
         Collect(album, _ => true);
         while (album.ConvertWildCard(isGold: true) > 0) { }
-        Assert.Equal((60, 50, false), (album.StarPoints, album.MissingFor(CollectionVaultTier.Bronze), album.CanOpenVault(CollectionVaultTier.Bronze)));
+        var price = album.Config.VaultTiers[CollectionVaultTier.Bronze].StarCost;
+        Assert.Equal((6 * album.Config.WildCardGoldConvertStarPoints, price, false),
+            (album.StarPoints, album.MissingFor(CollectionVaultTier.Bronze), album.CanOpenVault(CollectionVaultTier.Bronze)));
     }
 
     [Fact]
@@ -259,7 +265,7 @@ public class CollectionTests
         album = m_World.Find<CollectionManager>()!;
         Assert.NotEmpty(album.ClaimAlbumReward(album.ActiveAlbums[0]));
         Assert.Empty(album.ClaimAlbumReward(album.ActiveAlbums[0]));
-        Assert.Equal(coins + 100, CurrencyManager.Ins.Coin);
+        Assert.Equal(coins + Paid.CoinsOf(album.Config.AlbumRewards[0]), CurrencyManager.Ins.Coin);
         Assert.Equal(1, m_Save.LoadData<int>("ProfileZeltoAlbuml"));
 
         Assert.Empty(album.ClaimSeasonPhaseReward());
@@ -268,7 +274,7 @@ public class CollectionTests
         Assert.False(album.TryRolloverSeasonIfExpired()); // the prize must be claimed first
         Assert.NotEmpty(album.ClaimSeasonPhaseReward());
 
-        Assert.Equal((0, 2, 3 + 3), (album.CollectedCount, album.SeasonPhaseDisplayNumber, album.GetPendingPackCount(CollectionPackType.Gold)));
+        Assert.Equal((0, 2, 2 * Gift.Amount), (album.CollectedCount, album.SeasonPhaseDisplayNumber, album.GetPendingPackCount(Gift.PackType)));
         Assert.Equal(album.Config.SeasonPhaseRewards[^1], album.Config.GetSeasonPhaseReward(99)); // rounds never end
         Collect(album, card => card.Album.AlbumId == first.AlbumId);
         Assert.Equal(CollectionDataConfig.CardsPerAlbum, album.Cards.Count(static card => card.IsNew)); // cards must count as new again in this round
