@@ -9,7 +9,7 @@ public sealed class Booster(BoosterDataBase data, Saved<int> amount, Saved<bool>
     public int BoosterPrice { get; } = data.BoosterPrice;
 
     /// <summary>Number of the level that introduces the booster, from 1.</summary>
-    public int BoosterLevelUnlock { get; } = data.BoosterLevelUnlock;
+    public int BoosterLevelUnlock { get; internal set; } = data.BoosterLevelUnlock;
 
     public Look BoosterIcon { get; } = new BoosterIcon(data.BoosterType);
 

@@ -11,6 +11,7 @@ public class AloneTests
         m_World.OnFault = static fault => throw new InvalidOperationException(fault.Message, fault);
         TestBoard.Build(m_World, new GameManager());
         LevelManager.Ins.IndexLevel = 6;
+        BoosterManager.Ins.Boosters.ForEach(static booster => booster.Unlock = true);
         Open();
     }
 

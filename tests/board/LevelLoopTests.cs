@@ -19,6 +19,7 @@ public class LevelLoopTests
         m_World.Set(new Services { Analytics = new Listener(m_Log), Ads = m_Ads, IsDebugBuild = false });
         m_World.Post(() => FirebaseManager.Ins.Initialize(() => { }));
         m_World.Run(1);
+        BoosterManager.Ins.Boosters.ForEach(static booster => booster.BoosterLevelUnlock = booster.BoosterType == BoosterType.Undo ? 3 : 99);
         LevelManager.Ins.ListLevelBase = new AllLevelDataBase();
         for (var i = 0; i < 12; i++)
         {
@@ -56,7 +57,7 @@ public class LevelLoopTests
         play.EventStartGame();
         m_World.Run(9);
         Assert.Equal((false, false, StateGamePlay.Play), (play.BlockAllClick, play.BlockUndo, play.CurrenStateGamePlay));
-        Assert.Equal(("Level 2", false, true), Bar());
+        Assert.Equal((Texts.Get("LevelNumber", 2), false, true), Bar());
         Assert.True(TableManager.Ins.Ladybug!.IsWaiting);
         WinBy(m_World);
         m_World.Run(3);
@@ -64,7 +65,7 @@ public class LevelLoopTests
         play.NextLevel();
         m_World.Run(9);
         Assert.Equal((2, 9, 1), (LevelManager.Ins.RealIndexLevel, play.Counts.currentStep, play.Counts.NumberTopic));
-        Assert.Equal(("Level 3", false, false), Bar()); // no banner, as undo is introduced first
+        Assert.Equal((Texts.Get("LevelNumber", 3), false, false), Bar()); // no banner, as undo is introduced first
         Assert.Equal(["level_start 2 0 1", "level_complete 2 9 2 0", "checkpoint_level 2 1 9 0 0 0", $"level_start 3 {CurrencyManager.Ins.Coin} 0"], m_Log);
 
         (string, bool, bool) Bar() => (GamePlayManager.Bar.All<Label>().First().Text, GamePlayManager.Bar.Combo.Active, m_Ads.HasBanner);
@@ -130,8 +131,8 @@ public class LevelLoopTests
     /// <summary>The tap must also count while the banner of a hard level is shown.</summary>
     [Theory]
     [InlineData(6, "")]
-    [InlineData(13, "Hard level!")]
-    [InlineData(14, "Super hard!")]
+    [InlineData(13, "HardLevelBanner")]
+    [InlineData(14, "SuperHardLevelBanner")]
     public void ATapOnThePileCountsAsSoonAsThePileIsInSight(int level, string warning)
     {
         LevelManager.Ins.IndexLevel = LevelManager.Ins.RealIndexLevel = level;
@@ -140,7 +141,7 @@ public class LevelLoopTests
         m_World.Run(.5f);
         while (m_World.TouchedAt(PackCardControl.Ins.Pile.Top) != null) m_World.Step(1 / 60f);
         Assert.True(play.BlockAllClick, "the deal is over");
-        Assert.Equal(warning, m_World.Find<HardIntro>() is { Active: true } banner ? banner.Find<Label>()!.Text : "");
+        Assert.Equal(Texts.Get(warning), m_World.Find<HardIntro>() is { Active: true } banner ? banner.Find<Label>()!.Text : "");
         m_World.Tap(PackCardControl.Ins.Pile.Top);
         m_World.Run(3);
         Assert.Equal(1, play.Counts.MoveUse);

@@ -25,10 +25,10 @@ public class VisualGamePlayManagerTests
     [Fact]
     public void BacksComeWithLevelsAndOnlyOwnedOnesAreUsed()
     {
-        LevelManager.Ins.IndexLevel = 30;
+        var level = LevelManager.Ins.IndexLevel = BackCardDataConfigure.Shipped.Find("Meadow")!.LevelUnLock!.Value;
         var manager = VisualGamePlayManager.Ins;
         manager.Load();
-        var due = manager.ListBackCardData.Where(static back => back.LevelUnLock <= 30).Select(static back => back.key);
+        var due = manager.ListBackCardData.Where(back => back.LevelUnLock <= level).Select(static back => back.key);
         Assert.Equal(due, manager.VisualGamePlayData.BackCardHave);
         manager.ChangeBackCard("Night");
         Assert.Equal("Normal", manager.VisualGamePlayData.BackCardUse);

@@ -351,7 +351,7 @@ public class BoosterTests
 
     /// <summary>If none is left, the button shows what the next booster costs, provided that a tap buys it at once.</summary>
     [Theory]
-    [InlineData(0, 0, false, 0, "Level {0} padlock")]
+    [InlineData(0, 0, false, 0, "{0} padlock")]
     [InlineData(100, 2, true, 0, "2")]
     [InlineData(100, 0, false, 0, "+")]
     [InlineData(100, 0, true, 0, "{1} coin")]
@@ -361,14 +361,14 @@ public class BoosterTests
         var board = new TestBoard("A1|A2");
         var button = GamePlayManager.Bar.ButtonOf(BoosterType.Joker);
         var joker = button.Booster!;
-        var told = string.Format(signs, joker.BoosterLevelUnlock, joker.BoosterPrice);
+        var told = string.Format(signs, Texts.Get("OpensAt", joker.BoosterLevelUnlock), joker.BoosterPrice);
         (LevelManager.Ins.IndexLevel, CurrencyManager.Ins.Coin) = (level, joker.BoosterPrice - missingCoins);
         (joker.Unlock, joker.Amount, FirebaseManager.Ins.AllowNewRuleBuyBooster) = (false, amount, isDirect);
         board.World.Run(1);
         Assert.Equal(told, Signs());
         if (level > 0) return;
         board.World.Tap(button);
-        Assert.Equal("Not yet! padlock", Signs());
+        Assert.Equal($"{Texts.Get("NotYet")} padlock", Signs());
         board.World.Run(9);
         Assert.Equal(told, Signs());
 
@@ -447,7 +447,7 @@ public class BoosterTests
     public void QuickTapsOnPlayDontSkipANewBooster()
     {
         var world = World.Headless();
-        App.StartAtHome(world, 8);
+        App.StartAtHome(world, BoosterDataBase.LoadAll()[2].BoosterLevelUnlock - 1);
         world.Run(1);
         var place = UIManager.Ins.GetUI<HomeUI>().PlayButton.WorldMiddle;
         for (var tap = 0; tap < 7; tap++)

@@ -2,10 +2,13 @@ namespace Marrowick.Tests;
 
 public class CardBackTests
 {
+    /// <summary>Starts a game in which the next win brings a card back.</summary>
+    static EventGame BeforeABack() => new(BackCardDataConfigure.Shipped.Find("Meadow")!.LevelUnLock!.Value - 1, "2026-03-02 10:00");
+
     [Fact]
     public void ANewBackIsShownAtHomeEvenIfTheGameWasClosedBefore()
     {
-        var game = new EventGame(29, "2026-03-02 10:00");
+        var game = BeforeABack();
         HomeUI.Only = ["new card back"];
         game.Play("W R");
         game.World.LeaveUntil(UIManager.Ins.IsOpened<UnLockBackCardUI>);
@@ -14,7 +17,7 @@ public class CardBackTests
     [Fact]
     public void AnotherAccountHearsNothingOfIt()
     {
-        new EventGame(29, "2026-03-02 10:00").Play("W");
+        BeforeABack().Play("W");
         Assert.NotNull(VisualGamePlayManager.Ins.NewBackCard);
         CloudSaveManager.Ins.DeleteAllKeyPrefs();
         Assert.Null(VisualGamePlayManager.Ins.NewBackCard);

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Marrowick.Tests;
 
 public class LuckySpinTests
@@ -24,10 +26,11 @@ public class LuckySpinTests
             coins += prize.Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount);
         }
         Assert.Equal(before + coins, CurrencyManager.Ins.Coin);
-        var weights = new[] { 1, 26, 26, 2, 31, 2, 10, 2 };
+        var fields = Content.Read<Dictionary<string, JsonElement>>("wheel.json")["Fields"].EnumerateArray();
+        var weights = fields.Select(static field => field.GetProperty("Weight").GetInt32()).ToList();
         foreach (var (won, weight) in wins.Zip(weights))
         {
-            var due = weight * turns / 100f;
+            var due = (float)weight * turns / weights.Sum();
             Assert.InRange(won, due - 5 * MathF.Sqrt(due), due + 5 * MathF.Sqrt(due));
         }
     }

@@ -97,6 +97,7 @@ public sealed class CloudSyncTests : DevicesTests
         game.Run(5);
         Assert.Equal((9, GameState.Home), (LevelManager.Ins.IndexLevel, GameManager.Ins.CurrenGameState));
         Assert.True(AppUpdateNotice.Ins.HomeUpdateGateDone, "home shows nothing of what a start does");
+        BoosterManager.Ins.Boosters.ForEach(static booster => booster.Unlock = true);
         GamePlayManager.Ins.EventStartGame();
         game.Run(9);
         game.World.Keys.PressBack();

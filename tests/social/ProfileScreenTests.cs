@@ -74,7 +74,8 @@ public class ProfileScreenTests
         Choose("Avatar1");
         Assert.False(save.IsInteractable);
         Choose("Avatar11");
-        Assert.Contains(editor.All<Bubble>(), bubble => bubble.Active && bubble.Label.Text.Contains("198"));
+        var level = $"{ProfileTests.LevelOf("Avatar11") + 1}";
+        Assert.Contains(editor.All<Bubble>(), bubble => bubble.Active && bubble.Label.Text.Contains(level));
         Choose("Avatar2");
         Assert.Equal(UserPofileData.Shipped.PortraitOf("Avatar2", UserProfileManager.Ins.FrameName), editor.Find<PlayerPicture>()!.Face.Look);
         world.Tap(editor.Find<SlabButton>()!); // the pencil: what is typed takes the old name's place
@@ -117,7 +118,7 @@ public class ProfileScreenTests
     [Fact]
     public void WhatIsWornOnAnotherDeviceShowsBesideWhatIsTriedOn()
     {
-        Start(23);
+        Start(ProfileTests.LevelOf("Frame2"));
         var screen = UIManager.Ins.OpenUI<UserProfile>();
         Hear("ProfileUserName", "Robin");
         Assert.Contains(screen.All<Label>(), label => label is { Active: true, Text: "Robin" });
@@ -144,7 +145,7 @@ public class ProfileScreenTests
     [InlineData(false, "Frame1")]
     public void AWonFrameShowsOnceAtHomeAndCanBeWorn(bool isWorn, string frame)
     {
-        var game = new EventGame(21, "2026-03-02 10:00");
+        var game = new EventGame(ProfileTests.LevelOf("Frame2") - 1, "2026-03-02 10:00");
         HomeUI.Only = ["new frame"];
         game.World.Run(1);
         game.Play("W");
@@ -171,7 +172,7 @@ public class ProfileScreenTests
     [InlineData(false, "Frame1")]
     public void TwoFramesOfOneWinFollowEachOther(bool areWorn, string frame)
     {
-        var game = new EventGame(21, "2026-03-02 10:00");
+        var game = new EventGame(ProfileTests.LevelOf("Frame2") - 1, "2026-03-02 10:00");
         HomeUI.Only = ["new frame"];
         game.World.Run(1);
         game.Play("W");

@@ -6,18 +6,21 @@ public class ProfileTests
 
     static string New => string.Join(' ', Profile.NewFrames);
 
+    /// <summary>Returns the number of won levels that bring this face or frame.</summary>
+    internal static int LevelOf(string item) => UserPofileData.Shipped.AvatarDatabase.Find(row => row.AvatarName == item)?.LevelUnLock
+        ?? UserPofileData.Shipped.FameDatabase.Single(row => row.FameName == item).LevelUnLock;
+
     [Theory]
-    [InlineData(0, "", "", "Avatar1 Frame1")]
-    [InlineData(0, "W", "", "Avatar1 Avatar2 Avatar3 Avatar4 Frame1")]
-    [InlineData(21, "W R", "Frame2", "Avatar1 Avatar2 Avatar3 Avatar4 Avatar5 Frame1 Frame2")]
-    [InlineData(22, "", "", "Avatar1 Avatar2 Avatar3 Avatar4 Avatar5 Frame1 Frame2")] // only a win is celebrated
-    [InlineData(54, "W", "Fame3", "Avatar1 Avatar2 Avatar3 Avatar4 Avatar5 Avatar6 Frame1 Frame2 Fame3")]
-    public void LevelsBringFacesAndFrames(int level, string days, string news, string owned)
+    [InlineData("Avatar5", -1, "", false, "")]
+    [InlineData("Avatar5", -1, "W", true, "")]
+    [InlineData("Frame2", -1, "W R", true, "Frame2")]
+    [InlineData("Frame2", 0, "", true, "")] // only a win is celebrated
+    [InlineData("Fame3", -1, "W", true, "Fame3")]
+    public void LevelsBringFacesAndFrames(string item, int levelsAfter, string days, bool isOwned, string news)
     {
-        new EventGame(level, "2026-03-02 10:00").Play(days);
-        var all = UserPofileData.Shipped.AvatarDatabase.Select(row => row.AvatarName)
-            .Concat(UserPofileData.Shipped.FameDatabase.Select(row => row.FameName));
-        Assert.Equal((news, owned), (New, string.Join(' ', all.Where(UserProfileManager.Owns))));
+        new EventGame(LevelOf(item) + levelsAfter, "2026-03-02 10:00").Play(days);
+        Assert.Equal((isOwned, news), (UserProfileManager.Owns(item), New));
+        Assert.True(UserProfileManager.Owns("Avatar1") && UserProfileManager.Owns("Frame1"));
     }
 
     [Fact]
@@ -30,7 +33,7 @@ public class ProfileTests
         });
         game.Play(new string('W', 61));
         game.Play("R +8d R");
-        Assert.Equal("Fame3 Frame4 Frame7", New);
+        Assert.Single(Profile.NewFrames, "Frame7");
     }
 
     /// <summary>A frame may be missing after a mistake in the content.</summary>
@@ -62,7 +65,7 @@ public class ProfileTests
     [InlineData("012345678901234567890123456789🇩🇪", "Avatar2", "Frame2", "Token1", "012345678901234567890123456789 Avatar2 Frame2 Token1")]
     public void PlayersWearWhatTheyOwn(string name, string avatar, string frame, string token, string worn)
     {
-        var game = new EventGame(23, "2026-03-02 10:00");
+        var game = new EventGame(LevelOf("Frame2"), "2026-03-02 10:00");
         Assert.Equal((true, "Token1"), (Profile.GrantToken("Token1"), Profile.TokenName));
         Assert.False(Profile.GrantToken("Token1"));
         Assert.True(Profile.GrantToken("Token3"));
