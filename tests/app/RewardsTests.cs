@@ -83,13 +83,14 @@ public class RewardsTests
     public void ThePurseShowsHeartsAtOnceAndCountsDownToTheNext()
     {
         var (purse, label) = (CurrencyManager.Ins, HighCanvas.Ins.HearDisplay.Label);
+        GameSetting.Ins.regenIntervalSeconds = 300;
         purse.Load();
         purse.LoseHeart(1);
         Assert.Equal("5:00", label.Text);
         m_World.Run(10);
         Assert.StartsWith("4:", label.Text);
         purse.PlusHeart();
-        Assert.Equal("Full", label.Text);
+        Assert.Equal(Texts.Get("FullHeart"), label.Text);
         purse.SetMaxHearts(8);
         Assert.Equal("5:00", label.Text);
     }

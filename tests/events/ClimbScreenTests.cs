@@ -13,6 +13,7 @@ public class ClimbScreenTests
         game.World.Run(1);
         Climb.TryStart();
         game.Play(new string('W', wins));
+        GameSetting.Ins.CoverSeconds = .1f; // a race that is over begins anew with the next full second after its prize
         GamePlayManager.Ins.EventStartGame();
         game.World.Run(2);
         if (UIManager.Ins.BackTopUI is IntrolUI news) game.World.Tap(news.Find<TextButton>()!);

@@ -97,6 +97,7 @@ public class DailyLoginTests
     public void TheFirstOneShowsItselfWhenItsButtonIsOpen(int levelsWon, bool shows)
     {
         _ = new EventGame(levelsWon, "2026-03-02 22:00");
+        GameSetting.Ins.LevleUnlockDailyGift = 3;
         HearTime();
         Assert.Equal((true, shows), (Login.CanClaim, DailyLoginUI.NeedShowTutorial));
     }
@@ -193,12 +194,21 @@ public class DailyLoginTests
     [InlineData("+900d G -900d G G", 2, 4)]
     public void AGiftEveryFourHours(string hours, int gifts, int wait)
     {
-        var game = new EventGame(7, "2026-03-02 22:00", ('G', () => HourlyGiftManager.Claim()));
+        var game = new EventGame(7, "2026-03-02 22:00", ('G', ClaimHourlyGift));
         var coins = CurrencyManager.Ins.Coin;
         game.Play(hours);
         var gift = HourlyGiftManager.Gift;
         Assert.Equal((coins + 50 * gifts, false, wait), (CurrencyManager.Ins.Coin, gift.CanClaim, gift.Wait.TotalHours));
     }
+
+    static void ClaimHourlyGift()
+    {
+        SetHourlyGifts(6);
+        HourlyGiftManager.Claim();
+    }
+
+    static void SetHourlyGifts(int perDay) =>
+        (GameSetting.Ins.HourlyGiftCoins, GameSetting.Ins.HourlyGiftCooldownHours, GameSetting.Ins.HourlyGiftsPerDay) = (50, 4, perDay);
 
     [Theory]
     [InlineData("G +5h G +4h G", 2)]
@@ -206,7 +216,7 @@ public class DailyLoginTests
     public void ADayBringsOnlySoManyGifts(string hours, int gifts)
     {
         var game = new EventGame(7, "2026-03-02 10:00", ('G', () => HourlyGiftManager.Claim()));
-        GameSetting.Ins.HourlyGiftsPerDay = 2;
+        SetHourlyGifts(2);
         game.Play(hours);
         Assert.Equal(50 * gifts, Paid.By("hourly_gift"));
     }
@@ -215,11 +225,12 @@ public class DailyLoginTests
     public void TheRowOfTheGiftInTheShopTellsWhenTheNextOneComes()
     {
         var game = new EventGame(7, "2026-03-02 10:00");
+        SetHourlyGifts(6);
         var row = game.World.Root.Add(new HourlyGiftContainer());
         var button = row.Find<TextButton>()!;
         var coins = CurrencyManager.Ins.Coin;
         game.World.Run(1.1f);
-        Assert.Equal(("Claim", true), Shown());
+        Assert.Equal((Texts.Get("Claim"), true), Shown());
         game.World.Tap(button);
         Assert.Equal(("4h 00m", false), Shown());
         game.World.Tap(button);
@@ -227,7 +238,7 @@ public class DailyLoginTests
         Assert.Equal($"{coins + 50}", HighCanvas.Ins.CoinDisplay.Label.Text);
         game.Play("+5h");
         game.World.Run(1.1f);
-        Assert.Equal(("Claim", true), Shown());
+        Assert.Equal((Texts.Get("Claim"), true), Shown());
 
         (string, bool) Shown() => (button.Label.Text, row.Find<CountBadge>()!.Active);
     }

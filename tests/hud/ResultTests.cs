@@ -114,7 +114,7 @@ public class ResultTests
             for (var click = 0; click < 2; click++) World.Tap(cross); // a double click turns one page
             World.Run(.5f);
         }
-        for (var i = 0; i < 2; i++) World.Tap(screen.All<TextButton>().Single(button => button is { Active: true, Label.Text: "Give up" }));
+        for (var i = 0; i < 2; i++) World.Tap(screen.All<TextButton>().Single(button => button.Active && button.Label.Text == Texts.Get("GiveUp")));
         World.Run(1);
         Assert.True(UIManager.Ins.IsOpened<LoseUI>());
         Assert.Equal((4, 1), (Purse.Heart, LevelManager.Retries(21)));
@@ -173,6 +173,7 @@ public class ResultTests
         FirebaseManager.Ins.Initialize(static () => { });
         World.Run(1);
         Purse.Coin = 500;
+        GameSetting.Ins.WinCoin = 100;
         GameManager.Ins.OffAdsReward = true;
         m_Board.Level.WinLevelDataFirt();
         m_Board.Level.WinLevel();
@@ -393,6 +394,7 @@ public class ResultTests
         var ads = 0;
         EventManager.AddListener<OnWatchAds>(_ => ads++);
         GameManager.Ins.OffAdsReward = true;
+        GameSetting.Ins.fullHeartPrice = 400;
         Purse.Heart = hearts;
         Purse.Coin = coins;
         var screen = UIManager.Ins.OpenUI<LiveOutUI>();

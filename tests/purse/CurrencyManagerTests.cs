@@ -7,6 +7,7 @@ public class CurrencyManagerTests
 
     public CurrencyManagerTests()
     {
+        GameSetting.Ins.regenIntervalSeconds = 300;
         m_Save = m_World.Root.Add(new CloudSaveManager());
         m_World.Root.Add(new GamePlayManager()).SetActive(false);
     }
@@ -33,9 +34,9 @@ public class CurrencyManagerTests
     [Theory]
     [InlineData(2, 750, 4, 150, "2:30")]
     [InlineData(2, 599.5, 3, 0, "0")] // half a second before the next heart
-    [InlineData(4, 1200, 5, 0, "Full")]
+    [InlineData(4, 1200, 5, 0, "FullHeart")]
     [InlineData(3, -4e8, 3, 300, "5:00")] // saved while the clock was years ahead
-    [InlineData(0, 1e9, 5, 0, "Full")]
+    [InlineData(0, 1e9, 5, 0, "FullHeart")]
     public void HeartsComeBackDuringAnAbsence(int hearts, double away, int now, int toNext, string timer)
     {
         m_Save.SaveData("PLAYER_HEART", hearts);
@@ -43,7 +44,7 @@ public class CurrencyManagerTests
         var purse = Start();
 
         Assert.Equal(now, purse.Heart);
-        Assert.Equal((toNext, timer), (purse.GetRemainingSecondsToNextHeart(), purse.GetFormattedHeartTimer()));
+        Assert.Equal((toNext, Texts.Get(timer)), (purse.GetRemainingSecondsToNextHeart(), purse.GetFormattedHeartTimer()));
         Assert.Equal(now == 5, purse.LastHeartRegenTimeTicks == 0);
     }
 

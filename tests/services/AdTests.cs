@@ -188,16 +188,16 @@ public class AdTests
         m_First.Tell(AdMoment.Displayed, AdKind.Rewarded, s_Reward);
         Ask("heart"); // while the ad is up and no other is ready
         Assert.Equal("coins", Ads.Labels.Placement(AdKind.Rewarded));
-        Assert.Equal(["Ads not ready"], m_Log);
+        Assert.Equal([Texts.Get("Ads_not_ready")], m_Log);
         for (var i = 0; i < 2; i++) m_First.Tell(AdMoment.Rewarded, AdKind.Rewarded, s_Reward);
         m_First.Tell(AdMoment.Hidden, AdKind.Rewarded, s_Reward);
-        Assert.Equal(["Ads not ready", "coins"], m_Log);
+        Assert.Equal([Texts.Get("Ads_not_ready"), "coins"], m_Log);
 
         m_First.Ready.Add(s_Reward);
         Ads.ShowRewardAds(Note("too early"));
         m_First.Tell(AdMoment.Hidden, AdKind.Rewarded, s_Reward);
         Ads.ShowRewardAds(Note("no ad"));
-        Assert.Equal(["Ads not ready", "coins", Texts.Get("NotiSysterm_Ads_not_ready")], m_Log);
+        Assert.Equal([Texts.Get("Ads_not_ready"), "coins", Texts.Get("NotiSysterm_Ads_not_ready")], m_Log);
 
         m_Second.Ready.UnionWith(m_Second.Loads);
         Ads.ShowRewardAds(Note("from the second network"));
@@ -216,7 +216,7 @@ public class AdTests
         m_First.Loads.Clear();
         Ads.ShowRewardAds(Note("late"));
         Ads.ShowRewardAds(Note("never"));
-        Assert.Equal(["Ads not ready"], m_Log);
+        Assert.Equal([Texts.Get("Ads_not_ready")], m_Log);
         Wait(6);
         MaxManager.Ins.ShowInter(null, Note("the level goes on"));
         Wait(9);
@@ -239,9 +239,9 @@ public class AdTests
         foreach (var moment in Enum.GetValues<AdMoment>()) m_First.Tell(moment, AdKind.Banner, Accounts.Shipped.bannerID, revenue: 1);
         Assert.Empty(m_First.Loads);
         Ads.ShowRewardAds(Note("heart"));
-        Assert.Equal(["Ads not ready"], m_Log);
+        Assert.Equal([Texts.Get("Ads_not_ready")], m_Log);
         m_First.Tell(AdMoment.Rewarded, AdKind.Rewarded, s_Reward);
-        Assert.Equal(["Ads not ready", "coins"], m_Log);
+        Assert.Equal([Texts.Get("Ads_not_ready"), "coins"], m_Log);
     }
 
     [Fact]
@@ -287,6 +287,7 @@ public class AdTests
             if (isImpatient) services.Stage = new AdNetworkTests.ImpatientPlayer();
             world.Set(services);
             world.Root.Add(new AdsMobManager());
+            GameSetting.Ins.AdsBreakTimeWaiting = 2;
             LevelManager.Ins.IndexLevel = 20;
             Ads.AdsType = asked;
             Ads.RewardCappingTimer = 0;

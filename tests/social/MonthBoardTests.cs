@@ -19,7 +19,7 @@ public sealed class MonthBoardTests : IDisposable
     [InlineData("2026-03-30 10:00", "WW +2d WW -2d W", 1)] // a new month begins with nothing, also when the clock goes back
     public void EachWonLevelOfTheMonthCounts(string start, string days, int score)
     {
-        var game = new EventGame(11, start);
+        var game = new EventGame(EventGame.AllOpen, start);
         game.Play(days);
         Assert.Equal(score, MonthScore.Of(game.World.Clock.Now.AddSeconds(-1))); // the test's clock goes on each time it is read
         Assert.Equal(score, Top(game.World, isCountry: false).Own.Score);
@@ -29,6 +29,7 @@ public sealed class MonthBoardTests : IDisposable
     public void ItOpensWithItsLevel()
     {
         var game = new EventGame(9, "2026-03-10 10:00");
+        GameSetting.Ins.LevelUnlockLeaderboard = 12;
         game.Play("WWW");
         Assert.Equal(2, Top(game.World, isCountry: false).Own.Score);
     }
