@@ -26,7 +26,7 @@ public class SettingUITests : ILinks
         world.Set(new Services { Links = this, Accounts = new Accounts { TermsUrl = address } });
         App.StartAtHome(world, 23);
         world.Run(1);
-        var link = UIManager.Ins.OpenUI<SettingUI>().All<Label>().First(label => label.Text == "Terms");
+        var link = UIManager.Ins.OpenUI<SettingUI>().All<Label>().First(label => label.Text == Texts.Get("Terms"));
         world.Run(1);
         world.Tap(link.WorldPosition);
 
@@ -72,7 +72,7 @@ public class SettingUITests : ILinks
         world.Run(1);
         var settings = UIManager.Ins.OpenUI<SettingUI>();
         world.Run(1);
-        world.Tap(settings.All<Label>().First(static label => label.Text == "Language").WorldPosition);
+        world.Tap(settings.All<Label>().First(static label => label.Text == Texts.Get("Language")).WorldPosition);
         world.Run(1);
         UIManager.Ins.GetUI<LanguageSettingUI>().ChangeLanguage("ms");
         world.Keys.PressBack();

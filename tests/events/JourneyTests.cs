@@ -90,18 +90,19 @@ public class JourneyTests
         var game = Game();
         game.Play(new string('W', 33));
         var legs = Journey.Legs.Take(3).Select(leg => game.World.Root.Add(new JourneyContainer(leg, 33))).ToList();
+        var (claim, market) = (Texts.Get("Claim"), $"{Texts.Get("MarketPlace")} {Texts.Get("LevelsFromTo", 1, 30)}");
         Assert.Equal(
         [
-            "14 x1 x1 Claim 20 x1 Claim Marrowick Levels 1–30 done",
-            "40 150 50 x1 Gull Harbour Levels 31–60 Go here",
-            "70 200 80 x1 Snowy Hollow Levels 61–90 locked",
+            $"14 x1 x1 {claim} 20 x1 {claim} {market} done",
+            $"40 150 50 x1 {Texts.Get("HarbourPlace")} {Texts.Get("LevelsFromTo", 31, 60)} {Texts.Get("Journey_Use")}",
+            $"70 200 80 x1 {Texts.Get("WinterPlace")} {Texts.Get("LevelsFromTo", 61, 90)} locked",
         ], legs.Select(Shown));
         game.World.Run(.1f);
         game.World.Tap(legs[2].All<Image>().Single(static view => view.Look is FramedView));
         Assert.Equal(Texts.Get("Pass_Locked"), game.World.Find<Toast>()!.Find<Label>()!.Text);
         foreach (var above in legs.Skip(1)) above.SetActive(false);
         game.World.Tap(legs[0].Find<JourneyGift>()!.Find<TextButton>()!);
-        Assert.Equal("14 x1 x1 done 20 x1 Claim Marrowick Levels 1–30 done", Shown(legs[0]));
+        Assert.Equal($"14 x1 x1 done 20 x1 {claim} {market} done", Shown(legs[0]));
         Assert.NotEmpty(HighCanvas.Ins.Flights.Children);
 
         static string Shown(Node leg) => string.Join(' ', leg.All<Node>().Select(static part => part switch

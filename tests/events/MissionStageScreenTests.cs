@@ -69,7 +69,7 @@ public class MissionStageScreenTests
             {
                 Image { Look: DoneSeal or PuzzlePiece or PadlockIcon } image => image.Look.GetType().Name,
                 ProgressBar bar => bar.Label.Text,
-                TextButton button => button.Label.Text,
+                TextButton button => button.Label.Text == Texts.Get("Claim") ? "Claim" : button.Label.Text,
                 _ => null,
             }).OfType<string>());
         });

@@ -270,7 +270,7 @@ public class StreakScreenTests
         {
             Assert.Equal((13, 4, page == 2), (Sky.CurrentStreak, Cards.CurrentWinStreak, screen.Find<SkyStreakBox>()!.Active));
             SlabButton button = page == 0 ? screen.Find<PopupFrame>()!.CloseButton
-                : screen.All<TextButton>().Single(button => button is { Active: true, Label.Text: "Give up" });
+                : screen.All<TextButton>().Single(button => button.Active && button.Label.Text == Texts.Get("GiveUp"));
             for (var tap = page == 0 ? 2 : 0; tap < 3; tap++) game.World.Tap(button); // quick hands see each loss, too
             game.World.Run(1);
         }
@@ -288,7 +288,7 @@ public class StreakScreenTests
         game.World.Run(2);
         var balloon = screen.All<Image>().Single(static image => image is { Look: HotAirBalloon, Width: 348 });
         var places = new List<float> { balloon.WorldPosition.Y };
-        screen.All<TextButton>().Single(static button => button.Label.Text == "Continue").Click();
+        screen.All<TextButton>().Single(static button => button.Label.Text == Texts.Get("Continue")).Click();
         for (var frame = 0; frame < 60; frame++)
         {
             game.World.Step(1 / 60f);

@@ -27,9 +27,9 @@ public class ZeltoRushScreenTests
     }
 
     /// <summary>Taps the button with this text three times at once.</summary>
-    static void Tap<T>(World world, string text) where T : UICanvas, new()
+    static void Tap<T>(World world, string textKey) where T : UICanvas, new()
     {
-        var button = UIManager.Ins.GetUI<T>().All<TextButton>().First(button => button.Active && button.Label.Text == text);
+        var button = UIManager.Ins.GetUI<T>().All<TextButton>().First(button => button.Active && button.Label.Text == Texts.Get(textKey));
         for (var i = 0; i < 3; i++) world.Tap(button);
     }
 
@@ -41,7 +41,7 @@ public class ZeltoRushScreenTests
         Assert.False(Rush.NeedShowTutorial);
         world.Tap(Home.Find<ZeltoRushButton>()!);
         Until<PopupZeltoRushUI>(world);
-        Tap<PopupZeltoRushUI>(world, "Start");
+        Tap<PopupZeltoRushUI>(world, "StartButton");
         world.Run(4);
         Assert.True(Rush.IsRacing && UIManager.Ins.IsOpened<ZeltoRushUI>());
         game.Play("WW"); // while the player looks at the race
@@ -168,7 +168,7 @@ public class ZeltoRushScreenTests
         {
             var race = UIManager.Ins.OpenUI<ZeltoRushUI>();
             game.World.Run(i == 0 ? 6 : .5f);
-            Assert.Contains(race.All<TextButton>(), static button => button is { Active: true, Label.Text: "Continue" });
+            Assert.Contains(race.All<TextButton>(), static button => button.Active && button.Label.Text == Texts.Get("Continue"));
             race.CloseDirectly();
             Assert.Equal(1, heard);
         }

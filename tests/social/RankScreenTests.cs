@@ -187,7 +187,7 @@ public class RankScreenTests
         game.World.Run(2); // the page notices by itself that the week is over
         var coins = CurrencyManager.Ins.Coin;
         var end = Page.Find<BoardEnd>()!;
-        Assert.Equal(["#1", "Continue"], end.All<Label>().Where(static label => label.Active).Select(static label => label.Text));
+        Assert.Equal(["#1", Texts.Get("Continue")], end.All<Label>().Where(static label => label.Active).Select(static label => label.Text));
         var button = end.Find<TextButton>()!;
         for (var tap = 0; tap < 3; tap++) game.World.Tap(button);
         Assert.True(UIManager.Ins.IsOpened<PrizeUI>());

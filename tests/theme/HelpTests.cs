@@ -14,7 +14,7 @@ public class HelpTests
     public void TimesAreShort(int seconds, string display, string full, string hearts)
     {
         Assert.Equal(display, Help.FormatTimeDisplay(seconds));
-        Assert.Equal(full, Help.FormatTimeSpanFull(TimeSpan.FromSeconds(seconds)));
+        Assert.Equal(Texts.Get(full), Help.FormatTimeSpanFull(TimeSpan.FromSeconds(seconds)));
         Assert.Equal(hearts, CurrencyManager.FormatHeartDurationDisplay(seconds));
     }
 

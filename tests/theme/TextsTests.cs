@@ -85,8 +85,10 @@ public class TextsTests
     {
         var world = World.Headless();
         var label = world.Root.Add(new Label(new TextLook(50, SkiaSharp.SKColors.White)).Say("Redeem_Level", 12));
-        Assert.Equal("Your level has been restored to: 12", label.Text);
-        world.Get<Language>().Code = "ru";
-        Assert.Equal("Вы снова на уровне 12", label.Text);
+        foreach (var language in (string[])["en", "ru"])
+        {
+            world.Get<Language>().Code = language;
+            Assert.Equal(string.Format(Texts.In(language, "Redeem_Level"), 12), label.Text);
+        }
     }
 }

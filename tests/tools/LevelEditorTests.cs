@@ -10,6 +10,7 @@ public sealed class LevelEditorTests : IDisposable
     {
         m_World.Set(Designer(m_Folder));
         App.StartAtHome(m_World);
+        BoosterManager.Ins.Boosters.ForEach(static booster => booster.Unlock = true); // or a new one would be shown before its level
         m_World.Run(1);
     }
 
@@ -25,7 +26,7 @@ public sealed class LevelEditorTests : IDisposable
 
     static LevelEditorUI Editor => UIManager.Ins.GetUI<LevelEditorUI>();
 
-    void TapText(string text) => m_World.Tap(Editor.All<Label>().First(label => label.Active && label.Text == text));
+    void TapText(string key) => m_World.Tap(Editor.All<Label>().First(label => label.Active && label.Text == Texts.Get(key)));
 
     SlabButton Sign(Glyph glyph) =>
         Editor.All<SlabButton>().First(button => button.Active && button.All<Image>().Any(image => image.Look is GlyphIcon sign && sign.Glyph == glyph));
@@ -49,8 +50,9 @@ public sealed class LevelEditorTests : IDisposable
     public void ALevelIsChangedPlayedSavedAndFoundInTheGame()
     {
         Assert.True(UIManager.Ins.IsOpened<LevelEditorUI>());
+        var titles = LevelManager.Ins.StoredLevel(11)!.NumberCardTopicInPack;
         Type(Editor.All<NumberField>().First(), "12");
-        TapText("Level"); // ends the typing
+        TapText("Editor_Level"); // ends the typing
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
         Type(Editor.All<NumberField>().ElementAt(1), "163");
         m_World.Tap(Sign(Glyph.Play));
@@ -58,18 +60,18 @@ public sealed class LevelEditorTests : IDisposable
         Assert.False(UIManager.Ins.IsOpened<LevelEditorUI>());
         Assert.Equal((11, 163), (LevelManager.Ins.IndexLevel, GamePlayManager.Ins.Counts.currentStep));
         Assert.True(GameManager.RemoveAds); // not even a banner
-        Assert.Equal(2, TitlesInPile());
+        Assert.Equal(titles, TitlesInPile());
         Assert.NotEqual(163, LevelManager.Ins.StoredLevel(11)!.NumberStep);
 
         MarketManager.Ins.SaveGameBackToHome();
         m_World.Run(1);
-        TapText("Save");
+        TapText("Profile_Save");
         m_World.Tap(Sign(Glyph.Cross));
         m_World.Run(.5f);
         Assert.Equal(163, LevelManager.Ins.StoredLevel(11)!.NumberStep);
         UIManager.Ins.GetUI<HomeUI>().PlayButton.Click();
         m_World.Run(6);
-        Assert.Equal((163, 2), (GamePlayManager.Ins.Counts.currentStep, TitlesInPile()));
+        Assert.Equal((163, titles), (GamePlayManager.Ins.Counts.currentStep, TitlesInPile()));
 
         static int TitlesInPile() => PackCardControl.Ins.ListData.Count(card => card.StateCard == StateCard.Icon);
     }
@@ -97,7 +99,7 @@ public sealed class LevelEditorTests : IDisposable
     {
         Type(Editor.All<NumberField>().First(), "12");
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
-        TapText("As laid out");
+        TapText("Editor_DealLaid");
         m_World.Tap(Sign(Glyph.Play));
         m_World.Run(6);
         Assert.Equal(LevelManager.Ins.StoredLevel(11)!.ListDock.SelectMany(dock => dock.ListDataInDock).Select(card => card.NameSprite ?? ""),
@@ -122,13 +124,13 @@ public sealed class LevelEditorTests : IDisposable
     [Fact]
     public void WhatIsLaidOnAnEmptyPageStaysWhereItLies()
     {
-        TapText("Files");
+        TapText("Editor_Files");
         m_World.Run(.3f);
-        TapText("Empty page");
+        TapText("Editor_NewPage");
         m_World.Run(2);
-        TapText("Really begin anew?");
+        TapText("Editor_AskNewPage");
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[1]);
-        TapText("Pick");
+        TapText("Editor_Pick");
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[0]);
         for (var i = 0; i < 3; i++) m_World.Tap(Editor.All<CardToolLevel>().Last()); // the title card first
         m_World.Tap(Sign(Glyph.Play));
@@ -162,7 +164,7 @@ public sealed class LevelEditorTests : IDisposable
     {
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[3]);
         Type(Editor.All<NumberField>().Last(), "9");
-        TapText("Copy it here");
+        TapText("Editor_Copy");
         Assert.Equal(Topics(8), Topics(0));
     }
 
@@ -174,11 +176,11 @@ public sealed class LevelEditorTests : IDisposable
         var (one, other) = (Topics(0), Topics(8));
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[3]);
         Type(Editor.All<NumberField>().Last(), "9");
-        TapText("Swap places");
+        TapText("Editor_Swap");
         Assert.Equal(other, Topics(0));
-        TapText("Swap places");
+        TapText("Editor_Swap");
         Assert.Equal(one, Topics(0));
-        TapText("Copy it here"); // asks first, as a saved level would be lost
+        TapText("Editor_Copy"); // asks first, as a saved level would be lost
         Assert.Equal(one, Topics(0));
     }
 
@@ -222,9 +224,9 @@ public sealed class LevelEditorTests : IDisposable
         level.Level.NameModKeyLock = forms.Name;
         Assert.Null(level.Keep());
         forms.Show(0);
-        Assert.Equal("Level 1 uses this form", forms.DeleteAllPersistentData());
+        Assert.Equal(Texts.Get("Editor_FormUsed", 1), forms.DeleteAllPersistentData());
         Assert.Equal(level.Level.NameModKeyLock, forms.Name);
-        Assert.Equal("Level 1 uses this form", forms.RemoveFormMode());
+        Assert.Equal(Texts.Get("Editor_FormUsed", 1), forms.RemoveFormMode());
     }
 
     /// <summary>The game's own version of this form is too large for the level.</summary>
@@ -241,7 +243,7 @@ public sealed class LevelEditorTests : IDisposable
         level.Level.NameModKeyLock = "TwoKeys";
         Assert.Null(level.SaveData());
         forms.Show(0);
-        Assert.StartsWith("Nobody could win level 1 any more", forms.DeleteAllPersistentData());
+        Assert.StartsWith(Texts.Get("Editor_FormSpoils", 1, ""), forms.DeleteAllPersistentData());
         Assert.Equal("TwoKeys", forms.Name);
     }
 
@@ -251,7 +253,7 @@ public sealed class LevelEditorTests : IDisposable
     public void WhoeverLeavesAFormUnsavedIsAskedFirst(string name)
     {
         m_World.Tap(Editor.Find<ChoiceBar>()!.Texts[2]);
-        TapText("None");
+        TapText("Editor_None");
         TapText("RedDoor");
         m_World.Tap(Sign(Glyph.Edit));
         m_World.Run(1);
@@ -272,13 +274,13 @@ public sealed class LevelEditorTests : IDisposable
     public void AFormThatLevelsNeedStaysGoodForThem()
     {
         var forms = new LockKeyModEditer();
-        Assert.StartsWith("Level", forms.RemoveFormMode());
-        Assert.StartsWith("Level", forms.SaveData("Attic"));
+        Assert.Matches(NewLevelEditerTests.Said("Editor_FormUsed"), forms.RemoveFormMode());
+        Assert.Matches(NewLevelEditerTests.Said("Editor_FormUsed"), forms.SaveData("Attic"));
         forms.Docks[3].Add(forms.Docks[2][^1]);
         forms.Docks[2].Clear();
-        Assert.Matches("^Nobody could win level .* Dock 4: A key lies below its own lock", forms.SaveData(forms.Name));
+        Assert.Matches(NewLevelEditerTests.Said("^Editor_FormSpoils ?Editor_Dock(4): Editor_KeyBelowLock"), forms.SaveData(forms.Name));
         forms.Docks[3].RemoveAll(cell => cell.Mode == TypeMode.Key);
-        Assert.Equal("Dock 4: A lock has no key", forms.SaveData(forms.Name));
+        Assert.Equal($"{Texts.Get("Editor_Dock", 4)}: {Texts.Get("Editor_LockWithoutKey")}", forms.SaveData(forms.Name));
         Assert.False(File.Exists(DataFormModeJsonUtility.GetPersistentJsonFullPath()));
     }
 }

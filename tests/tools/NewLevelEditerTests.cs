@@ -73,37 +73,43 @@ public sealed class NewLevelEditerTests : IDisposable
     public static TheoryData<string, string, Action<LevelDataBase>> Mistakes => new()
     {
         { "moves", "NumberStep", level => level.NumberStep = 0 },
-        { "fewer moves than cards in the pile", "20 moves: at least", level => level.NumberStep = 20 },
-        { "docks", "needs a dock", level => KeepDocks(level, 0) },
-        { "cards", "no cards", level => Keep(level, _ => false) },
+        { "fewer moves than cards in the pile", "Editor_FewMoves(20)", level => level.NumberStep = 20 },
+        { "docks", "Editor_NoDock", level => KeepDocks(level, 0) },
+        { "cards", "Editor_NoCards", level => Keep(level, _ => false) },
         {
-            "a title card alone", "^Dock 1: .* only its title card",
+            "a title card alone", "^Editor_Dock(1): Editor_TitleAlone",
             level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard == StateCard.Icon)
         },
         {
-            "cards without their title card", "^Dock 1, Dock 2: .* no title card",
+            "cards without their title card", "^Editor_Dock(1), Editor_Dock(2).*: Editor_NoTitle",
             level => Keep(level, card => card.SelectedTopic != FirstTopic(level) || card.StateCard != StateCard.Icon)
         },
-        { "an ordered topic without its second card", "without a gap", level => Keep(level, card => card.IndexOder != 2) },
+        { "an ordered topic without its second card", "Editor_Gap", level => Keep(level, card => card.IndexOder != 2) },
         {
-            "pictures in a topic dock, the title card elsewhere", "^Topic dock 1: .* title card here",
+            "pictures in a topic dock, the title card elsewhere", "^Editor_TopicDock(1): Editor_NoTitleHere",
             level => Move(level, card => card.StateCard == StateCard.Nomarl, 1)
         },
-        { "a whole topic in a topic dock", "^Topic dock 1: .* complete", level => Move(level, card => card.SelectedTopic == FirstTopic(level), 99) },
-        { "two topics in a topic dock", "^Topic dock 1: .* together", level => Move(level, card => card.StateCard == StateCard.Icon, 2) },
-        { "locks and keys without their docks", "^Dock [34]: RedDoor needs", level => KeepDocks(level, 2).NameModKeyLock = "RedDoor" },
-        { "a key among open cards", "^Dock 4: RedDoor needs covered", level => (level.NameModKeyLock, level.ListDock[3].StackCard) = ("RedDoor", true) },
+        { "a whole topic in a topic dock", "^Editor_TopicDock(1): Editor_Complete", level => Move(level, card => card.SelectedTopic == FirstTopic(level), 99) },
+        { "two topics in a topic dock", "^Editor_TopicDock(1): Editor_TwoTopics", level => Move(level, card => card.StateCard == StateCard.Icon, 2) },
+        { "locks and keys without their docks", "^Editor_Dock([34]): Editor_FewCards(RedDoor)", level => KeepDocks(level, 2).NameModKeyLock = "RedDoor" },
+        { "a key among open cards", "^Editor_Dock(4): Editor_OpenCards(RedDoor)", level => (level.NameModKeyLock, level.ListDock[3].StackCard) = ("RedDoor", true) },
         {
-            "too few cards for a key", "^Dock [34]: RedDoor needs",
+            "too few cards for a key", "^Editor_Dock([34]): Editor_FewCards(RedDoor)",
             level => Keep(level, card => card.SelectedTopic == FirstTopic(level) && (level.NameModKeyLock = "RedDoor") != "")
         },
-        { "a key below its own lock", "^Dock 4: A key", level => level.NameModKeyLock = SaveKeyBelowLock() },
-        { "ice on all topic docks", "free of ice", level => level.ListDockTopic.ForEach(dock => dock.LockGlass = true) },
+        { "a key below its own lock", "^Editor_Dock(4): Editor_KeyBelowLock", level => level.NameModKeyLock = SaveKeyBelowLock() },
+        { "ice on all topic docks", "Editor_NoTopicDock", level => level.ListDockTopic.ForEach(dock => dock.LockGlass = true) },
         {
             "a picture that isn't there", "is no picture",
             level => level.ListCardInPack.First(card => card.StateCard == StateCard.Nomarl).NameSprite = "none"
         },
     };
+
+    /// <summary>
+    /// Turns the keys of texts in a pattern into what the editor says. "Editor_Dock(1)" stands for dock 1, and "Editor_Dock" for any.
+    /// </summary>
+    internal static string Said(string pattern) => Regex.Replace(pattern, @"(Editor_\w+)(?:\((.+?)\))?", static key =>
+        Regex.Replace(Texts.Get(key.Groups[1].Value).Replace("{0}", key.Groups[2].Success ? key.Groups[2].Value : ".*"), @"\{\d\}", ".*"));
 
     /// <summary>Saves a form in which a key lies below its own lock. Returns its name.</summary>
     static string SaveKeyBelowLock()
@@ -141,7 +147,7 @@ public sealed class NewLevelEditerTests : IDisposable
     public void WhatNobodyCouldWinIsNeitherSavedNorExchanged(string what, string refusal, Action<LevelDataBase> spoil)
     {
         spoil(Level);
-        Assert.True(m_Editer.SaveData() is { } text && Regex.IsMatch(text, refusal), $"{what}: {m_Editer.SaveData()}");
+        Assert.True(m_Editer.SaveData() is { } text && Regex.IsMatch(text, Said(refusal)), $"{what}: {m_Editer.SaveData()}");
         Assert.NotNull(m_Editer.SwapCurrentLevelWithSelected(31));
         Assert.False(Directory.Exists(LevelDataJsonUtility.GetPersistentLevelFolderFullPath()));
     }

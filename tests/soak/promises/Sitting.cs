@@ -331,7 +331,8 @@ sealed class Sitting
         if (Story is [.., var last] && last.StartsWith(name)) Story.RemoveAt(Story.Count - 1);
         Story.Add($"{name} by {way}");
         var cross = screen.All<BaseButton>().FirstOrDefault(static button => button is { Active: true, IsReachable: true } && IsWayOut(button) && button.WorldPosition.X > 200);
-        if (screen is OutOfMoveUI && screen.All<TextButton>().FirstOrDefault(static button => button is { Active: true, Label.Text: "Give up" }) is { } end) World.Tap(end);
+        var end = screen.All<TextButton>().FirstOrDefault(static button => button.Active && button.Label.Text == Texts.Get("GiveUp"));
+        if (screen is OutOfMoveUI && end != null) World.Tap(end);
         else if (way == Way.Answer && UIManager.Ins.GreenButton is { } green) World.Tap(green);
         else if (way == Way.Cross && cross != null) World.Tap(cross);
         else if (way == Way.Enter) World.Keys.PressEnter();
