@@ -10,8 +10,8 @@ namespace Marrowick.Tests;
 /// </summary>
 sealed class EventGame
 {
-    /// <summary>Number of won levels at which every feature is open, with some levels to spare for features that open later.</summary>
-    public const int AllOpen = 65;
+    /// <summary>Number of won levels at which every feature is open, and the next new frame is far away.</summary>
+    public const int AllOpen = 145;
 
     /// <summary>Returns the number of won levels after which the next win opens the event with this file.</summary>
     public static int Before<T>(string file) where T : EventConfig, new() => EventConfig.Read<T>(file).LevelUnlock - 1;

@@ -110,7 +110,7 @@ public class HomeButtonTests
     [Fact]
     public void WhatBelongsToAButtonAnswersAsItDoes()
     {
-        App.StartAtHome(m_World, 24);
+        App.StartAtHome(m_World, EventGame.AllOpen);
         m_World.Run(2);
         var home = UIManager.Ins.GetUI<HomeUI>();
         foreach (var (part, screen) in new (Rect, Type)[]

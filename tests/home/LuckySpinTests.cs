@@ -8,7 +8,7 @@ public class LuckySpinTests
 
     public LuckySpinTests()
     {
-        App.StartAtHome(m_World, 20);
+        App.StartAtHome(m_World, EventGame.AllOpen);
         m_World.Run(.1f);
     }
 

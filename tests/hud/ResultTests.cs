@@ -173,7 +173,7 @@ public class ResultTests
         FirebaseManager.Ins.Initialize(static () => { });
         World.Run(1);
         Purse.Coin = 500;
-        GameSetting.Ins.WinCoin = 100;
+        (GameSetting.Ins.WinCoin, FirebaseManager.Ins.BoolOffRewardAdsX2Coin) = (100, false);
         GameManager.Ins.OffAdsReward = true;
         m_Board.Level.WinLevelDataFirt();
         m_Board.Level.WinLevel();

@@ -42,6 +42,7 @@ public class AdTests
     {
         m_World.Set(new Services { Ads = m_First, SecondAds = m_Second });
         m_World.Root.Add(new AdsMobManager());
+        GameSetting.Ins.AdsBreakTimeWaiting = 2;
         LevelManager.Ins.IndexLevel = 20;
         EventManager.AddListener<OnNotice>(notice => m_Log.Add(notice.Content));
         EventManager.AddListener<OnAdBreak>(cover => m_Log.Add(cover.IsActive ? "cover" : "no cover"));

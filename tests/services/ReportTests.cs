@@ -192,6 +192,7 @@ public class ReportTests
         System.Globalization.CultureInfo.CurrentCulture = new("vi-VN");
         Start(accounts: new Accounts { interID = ["inter"], inter_ID = "inter", rewardIDs = ["reward"], reward_ID = "reward" });
         m_World.Root.Add(new AdsMobManager());
+        GameSetting.Ins.AdsBreakTimeWaiting = 2;
         AdsManager.Ins.Initialize(static () => { });
         OrvLibsCustomEventConfig.Instance.ApplyFromJsonString("""
             { "troasAdEvents": [0.01], "troasAdEvents2": [0.01], "voduruCountAdEvents": [1], "voduruCountRewardedEvents": [1], "exchangeRates": "{ \"EUR\": 0.5 }" }

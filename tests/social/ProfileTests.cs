@@ -100,7 +100,7 @@ public class ProfileTests
     [InlineData(false, "Frame2", "Frame2")] // a player without the pass keeps their frame
     public void ThePassLendsItsLooksForASeason(bool hasPass, string worn, string next)
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         if (hasPass) SeasonPassManager.Ins.ActivatePremiumPass();
         Assert.Equal(hasPass ? "BP01" : "", New);
         Profile.EquipFrame(worn);
