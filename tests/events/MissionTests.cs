@@ -8,7 +8,7 @@ public class MissionTests
     /// Starts a game. In its steps "F" watches a rewarded ad, "B" uses a booster, "S" spins the wheel, "C" claims all missions twice, as
     /// quick hands do, "G" claims the gifts that follow one another, and "H" comes home from a level.
     /// </summary>
-    static EventGame Game(int level = 20) => new(level, "2026-03-02 09:00", SetNumbers,
+    static EventGame Game(int level = EventGame.AllOpen) => new(level, "2026-03-02 09:00", SetNumbers,
         ('F', () => EventManager.Trigger(new OnWatchAds())), ('B', () => EventManager.Trigger(new OnUseBooster())),
         ('S', () => EventManager.Trigger(new OnCompleteLuckSpin())), ('C', ClaimAll), ('G', TakeGifts), ('H', ComeHome));
 
