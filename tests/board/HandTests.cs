@@ -227,7 +227,7 @@ public class HandTests
     [Theory]
     [InlineData("A1 A2", "A:6 A4||", "A:6 A4 A1 A2||", null)]
     [InlineData("A1 A:6", "C:5||", "C:5|A:6 A1|", null)]
-    [InlineData("A1 A:6", "C:5|D:5", "C:5|D:5", "NotiGamePlay3")]
+    [InlineData("A1 A:6", "C:5|D:5", "C:5|D:5", "PlacesTaken")]
     [InlineData("A1", "C:5|D:5", "C:5|D:5", "Tip_1")]
     [InlineData("A1", "C:5|", "C:5|", "NotiGamePlay1")]
     [InlineData("12", "1:6||", "1:6||", "NotiGamePlayOder2")]

@@ -5,7 +5,8 @@ public static class DropRule
 {
     /// <summary>Keys of the texts that tell why a move is refused.</summary>
     const string c_TitleFirst = "NotiGamePlay1", c_OtherTopic = "NotiGamePlay2", c_TitleNeedsItsCards = "NotiGamePlay3", c_OnTitle = "NotiGamePlay4",
-        c_OrderStartsWithTitle = "NotiGamePlayOder1", c_OutOfOrder = "NotiGamePlayOder2", c_TitleOpensTopic = "Tip_1";
+        c_OrderStartsWithTitle = "NotiGamePlayOder1", c_OutOfOrder = "NotiGamePlayOder2", c_TitleOpensTopic = "Tip_1",
+        c_PlacesTaken = "PlacesTaken";
 
     /// <summary>Keys of the texts for a locked card and for a topic dock under ice.</summary>
     public const string Locked = "NotiGamePlay5", Frozen = "NotiGamePlay6";
@@ -133,6 +134,6 @@ public static class DropRule
     public static string WhyNotUp(List<CardControler> cards)
     {
         var freest = TableManager.Ins.ListDockTopicUnlock.MinBy(dock => (dock.HasTopic, dock.LockGlass))!;
-        return WhyNotTopicDock(cards, freest) ?? (cards.Exists(card => card.StateCard == StateCard.Icon) ? c_TitleNeedsItsCards : c_TitleOpensTopic);
+        return WhyNotTopicDock(cards, freest) ?? (cards.Exists(card => card.StateCard == StateCard.Icon) ? c_PlacesTaken : c_TitleOpensTopic);
     }
 }
