@@ -21,7 +21,8 @@ sealed class Pace(string? folder)
     /// <summary>Number of days, wins a day, and the level to begin with, at which most features are open.</summary>
     const int c_Days = 7, c_WinsADay = 15, c_AllOpen = 26;
 
-    static readonly string[] s_Asks = ["Click to open", "Click to continue", "Click to claim"];
+    /// <summary>Keys of the texts that ask for a tap anywhere.</summary>
+    static readonly string[] s_Asks = ["Album_TapToOpen", "TapToContinue", "TapToClaim"];
 
     readonly World m_World = World.Headless();
     readonly Table m_Table = new();
@@ -229,7 +230,8 @@ sealed class Pace(string? folder)
     }
 
     /// <summary>True if the screen asks for a tap anywhere, as when a pack waits to be opened.</summary>
-    static bool IsAsked => UIManager.Ins.BackTopUI?.All<Label>().Any(static label => label.Active && s_Asks.Contains(label.Text)) == true;
+    static bool IsAsked => UIManager.Ins.BackTopUI?.All<Label>()
+        .Any(static label => label.Active && s_Asks.Any(key => label.Text == Texts.Get(key))) == true;
 
     /// <summary>Moves the pointer to a card that fits somewhere. Returns true if the game would let it be taken.</summary>
     bool CanMove()
