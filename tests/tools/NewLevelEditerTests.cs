@@ -109,7 +109,8 @@ public sealed class NewLevelEditerTests : IDisposable
     /// Turns the keys of texts in a pattern into what the editor says. "Editor_Dock(1)" stands for dock 1, and "Editor_Dock" for any.
     /// </summary>
     internal static string Said(string pattern) => Regex.Replace(pattern, @"(Editor_\w+)(?:\((.+?)\))?", static key =>
-        Regex.Replace(Texts.Get(key.Groups[1].Value).Replace("{0}", key.Groups[2].Success ? key.Groups[2].Value : ".*"), @"\{\d\}", ".*"));
+        Regex.Replace(Regex.Escape(Texts.Get(key.Groups[1].Value)), @"\\{(\d)}", part =>
+            part.Groups[1].Value == "0" && key.Groups[2].Success ? key.Groups[2].Value : ".*"));
 
     /// <summary>Saves a form in which a key lies below its own lock. Returns its name.</summary>
     static string SaveKeyBelowLock()
