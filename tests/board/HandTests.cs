@@ -242,6 +242,18 @@ public class HandTests
         Assert.Equal(refusal == null ? [] : [Texts.Get(refusal)], board.Notices);
     }
 
+    /// <summary>The only free place is frozen. A picture has no use for it, so the ice isn't what keeps it down.</summary>
+    [Theory]
+    [InlineData("A1 A:6", DropRule.Frozen)]
+    [InlineData("A1", "Tip_1")]
+    public void ADoubleClickNamesTheIceOnlyToTitleCards(string run, string refusal)
+    {
+        var board = new TestBoard($"{run}|", "C:5|");
+        board.Table.Freeze(board.Topic(1), 3);
+        for (var i = 0; i < 2; i++) Click(board, board.Dock(0).TopCard!.WorldPosition);
+        Assert.Equal(Texts.Get(refusal), board.Notices.Single());
+    }
+
     [Fact]
     public void TheNewestDrawnCardGoesHomeWithADoubleClickToo()
     {

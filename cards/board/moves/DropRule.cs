@@ -130,10 +130,11 @@ public static class DropRule
         return lead.OderCard && !cards.Exists(card => card.StateCard == StateCard.Icon) ? c_OrderStartsWithTitle : c_TitleFirst;
     }
 
-    /// <summary>Key of the text that tells why no topic dock takes the cards: what a free one would say, or else what they need.</summary>
+    /// <summary>Key of the text that tells why no topic dock takes the cards: what a free one would say, or else what is missing.</summary>
     public static string WhyNotUp(List<CardControler> cards)
     {
-        var freest = TableManager.Ins.ListDockTopicUnlock.MinBy(dock => (dock.HasTopic, dock.LockGlass))!;
-        return WhyNotTopicDock(cards, freest) ?? (cards.Exists(card => card.StateCard == StateCard.Icon) ? c_PlacesTaken : c_TitleOpensTopic);
+        var isTitle = cards.Exists(card => card.StateCard == StateCard.Icon);
+        var freest = TableManager.Ins.ListDockTopicUnlock.MinBy(dock => (dock.HasTopic || dock.LockGlass && !isTitle, dock.LockGlass))!;
+        return WhyNotTopicDock(cards, freest) ?? (isTitle ? c_PlacesTaken : c_TitleOpensTopic);
     }
 }
