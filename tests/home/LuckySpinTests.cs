@@ -23,7 +23,7 @@ public class LuckySpinTests
         {
             var (field, prize) = LuckySpin.Ins.Spin();
             wins[field]++;
-            coins += prize.Where(reward => reward.Type == RewardType.Coin).Sum(reward => reward.Amount);
+            coins += Paid.CoinsOf(prize);
         }
         Assert.Equal(before + coins, CurrencyManager.Ins.Coin);
         var fields = Content.Read<Dictionary<string, JsonElement>>("wheel.json")["Fields"].EnumerateArray();
