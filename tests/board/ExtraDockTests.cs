@@ -27,6 +27,16 @@ public class ExtraDockTests
         Assert.Equal((true, 0), (board.Table.DockBonus.DockBonus, board.Table.DockBonus.All<CardControler>().Count()));
     }
 
+    /// <summary>Whoever has bought the dock for a title card brings it there at once, while the padlock still springs open.</summary>
+    [Fact]
+    public void TheExtraDockTakesCardsAsSoonAsItIsBought()
+    {
+        var board = new TestBoard("A1 A:5|", "C:5|D:5");
+        board.Table.DockBonus.Unlock();
+        for (var i = 0; i < 2; i++) board.World.Tap(board.Dock(0).TopCard!.WorldPosition);
+        Assert.Equal("A:5 A1", TestBoard.Show(board.Table.DockBonus.ListCardInDock));
+    }
+
     /// <summary>The sale would close at once, as the offer of more moves comes over it.</summary>
     [Theory]
     [InlineData(1, false)]

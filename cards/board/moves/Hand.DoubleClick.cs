@@ -25,7 +25,7 @@ public sealed partial class Hand
     {
         var run = CardSelect.ToList();
         var topics = TableManager.Ins.ListDockTopicUnlock;
-        var home = topics.Where(dock => IsOpen(dock) && Takes(dock))
+        var home = topics.Where(Takes)
             .MinBy(dock => dock.IsComplete || dock.Anim.IsClosing) // a place that is still cleared away comes last
             ?? topics.Find(dock => DropRule.IsOfTopic(run[0], dock));
         DropOn(home);

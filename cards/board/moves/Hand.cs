@@ -215,7 +215,7 @@ public sealed partial class Hand : Node
     }
 
     /// <summary>True if cards can be dropped here. While a complete topic is cleared away, only the next title card can.</summary>
-    bool IsOpen(DockTopicControler dock) => dock.CanDrop || dock.Anim.IsClosing && DropRule.FitsTopicDock(CardSelect, dock);
+    bool IsOpen(DockTopicControler dock) => dock.CanDrop || DropRule.FitsTopicDock(CardSelect, dock);
 
     void ShowUncovered(CardControler below, bool uncovered)
     {

@@ -19,8 +19,8 @@ public sealed partial class DockTopicControler : Node
         Collider = new HitBox(this) { Size = TableManager.CardSize };
     }
 
-    /// <summary>False while a complete topic is cleared away, and until the extra dock is bought and open.</summary>
-    public bool CanDrop => !Anim.IsClosing && m_Sign is not { ActiveSelf: true };
+    /// <summary>False while a complete topic is cleared away.</summary>
+    public bool CanDrop => !Anim.IsClosing;
 
     /// <summary>Cards in the order of their arrival, the title card first. All that the dock knows of its topic is read off them.</summary>
     public List<CardControler> ListCardInDock { get; } = [];
