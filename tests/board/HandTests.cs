@@ -274,6 +274,19 @@ public class HandTests
         Assert.Equal("#B1 #C1 A1 A2", m_Board.Show(0));
     }
 
+    /// <summary>A title card that nobody has seen yet must not take a place at the top.</summary>
+    [Fact]
+    public void FourQuickClicksLeaveTheCardThatTheyUncover()
+    {
+        var board = new TestBoard("#B:3 A1|", "A:6||");
+        var at = board.Dock(0).TopCard!.WorldPosition;
+        for (var i = 0; i < 4; i++) Click(board, at);
+        board.World.Run(1);
+        Assert.Equal(("B:3", 49), (board.Show(0), board.Level.Counts.currentStep));
+        for (var i = 0; i < 2; i++) Click(board, at);
+        Assert.Equal(("", 48), (board.Show(0), board.Level.Counts.currentStep));
+    }
+
     static void Click(TestBoard board, Vector2 at)
     {
         board.World.Pointer.Press(at);

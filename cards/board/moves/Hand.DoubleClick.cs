@@ -9,14 +9,17 @@ public sealed partial class Hand
     CardControler? m_Clicked;
     double m_ClickedAt;
 
-    /// <summary>True if the held cards were clicked a second time within a moment. A hasty drag doesn't count as a click.</summary>
+    /// <summary>
+    /// True if the held cards were clicked a second time within a moment. A hasty drag doesn't count as a click, nor does a click on a card
+    /// that is still face down: it was meant for the card that lay on it.
+    /// </summary>
     bool IsSecondClick()
     {
         var pointer = World.Current.Pointer;
         var now = World.Current.Clock.RealTime;
         var isClick = Vector2.Distance(pointer.Position, pointer.PressedAt) < c_Slip;
         var isSecond = isClick && m_Clicked == CardSelect[0] && now - m_ClickedAt < c_ClickPause;
-        m_Clicked = isClick && !isSecond ? CardSelect[0] : null;
+        m_Clicked = isClick && !isSecond && CardSelect[0].Effect.CardRenderP.FaceUp ? CardSelect[0] : null;
         m_ClickedAt = now;
         return isSecond;
     }
