@@ -10,7 +10,7 @@ public sealed partial class Hand
     /// <summary>Seconds until the player has seen a draw or a move onto a column, and the end of the level is checked.</summary>
     const float c_Seen = .5f;
 
-    /// <summary>The same for a move into a topic dock: with a picture card, with a title card, and for each further card.</summary>
+    /// <summary>The same for a move into a topic dock: with pictures, with a title card alone, and for each card after the first.</summary>
     const float c_PictureSeen = .69f, c_TitleSeen = 1.04f, c_NextSeen = .07f;
 
     /// <summary>Drops the held cards on the place under them, or returns them if they don't fit there.</summary>
