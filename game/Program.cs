@@ -25,8 +25,7 @@ if (options.Answer != null)
 }
 var log = Path.Combine(options.Data, "log.txt");
 (Log.IsTalkative, Log.Heading, Log.File) = (options.ShowsEvents, options.Heading, new LogFile(log, options.Heading));
-AppDomain.CurrentDomain.UnhandledException += (_, end) =>
-    Complain(end.ExceptionObject.ToString()!, $"an error has ended the game; it is described in {log}");
+AppDomain.CurrentDomain.UnhandledException += static (_, end) => Log.Error(end.ExceptionObject.ToString()!); // on another thread
 
 // Loads what the first frame needs while the window opens, because it is slow.
 // Must stay below the quick answers above: a program that ends while this is loading may crash
@@ -34,48 +33,38 @@ _ = Task.Run(static () => Pictures.Get("fox"));
 _ = Task.Run(static () => (Fonts.Logo, Fonts.Of("en")));
 _ = Task.Run(static () => (Accounts.Shipped, Texts.Has("")));
 
-Preferences? prefs;
-Services services;
 try
 {
     var opening = Task.Run(() => Doorbell.Open(options.Data, () => Preferences.Open(Path.Combine(options.Data, "preferences.db"))));
     Window.Prepare();
-    prefs = opening.GetAwaiter().GetResult();
+    using var prefs = opening.GetAwaiter().GetResult();
     if (prefs == null) return 0; // the game runs already, and its window has come forward
-    services = new Services(options.Data, new CloudFile(Path.Combine(options.Cloud, "cloud.db")), options.User) { Trouble = options.Trouble };
-}
-catch (IOException fault)
-{
-    Complain(fault.Message, fault.Message);
-    return 1;
-}
-
-using (prefs)
-using (services)
-{
+    using var services = new Services(options.Data, new CloudFile(Path.Combine(options.Cloud, "cloud.db")), options.User) { Trouble = options.Trouble };
     Doorbell.Answer(options.Data, Window.ComeForward); // before the window opens, since on a slow computer the second start may come earlier
     if (options.ShowsEvents) services.IsDebugBuild = false;
     var world = new World { OnFault = fault => Log.Error(fault.ToString()), Backdrop = new Surroundings(), Prefs = prefs };
     world.Set(options);
     world.Set(services);
-    try
-    {
-        using var window = new Window(name, world, new CoinIcon());
-        App.Start(world);
-        if (options.Link != null) services.Links.Follow(options.Link);
-        window.Run();
-        return 0;
-    }
-    catch (PlatformNotSupportedException fault)
-    {
-        Complain(fault.Message, fault.Message);
-        return 1;
-    }
+    using var window = new Window(name, world, new CoinIcon());
+    App.Start(world);
+    if (options.Link != null) services.Links.Follow(options.Link);
+    window.Run();
+    return 0;
+}
+catch (Exception fault) when (fault is IOException or PlatformNotSupportedException)
+{
+    return Complain(fault.Message, fault.Message);
+}
+catch (Exception fault)
+{
+    return Complain(fault.ToString(), $"An error has ended the game. It is described in {log}");
 }
 
-// Says why the game ends. With --events on, the console is enough: a program may have started the game, and can't close a message
-void Complain(string cause, string text)
+// Says why the game ends. Its window is closed by then, as one that fills the screen could hide the message.
+// With --events on, the console is enough: a program may have started the game, and can't close a message
+int Complain(string cause, string text)
 {
     Log.Error(cause);
     if (!options.ShowsEvents) Window.Say(name, text);
+    return 1;
 }
