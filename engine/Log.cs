@@ -16,7 +16,7 @@ public static class Log
 
     public static void Info(string text)
     {
-        if (IsTalkative) Write(text);
+        if (IsTalkative) Print(text);
     }
 
     public static void Warn(string text) => Keep("warning: " + text);
@@ -25,20 +25,21 @@ public static class Log
 
     static void Keep(string text)
     {
-        Write(text);
+        Print(text);
         File?.Add(text);
     }
 
-    static void Write(string text)
+    /// <summary>Writes a line to the console only.</summary>
+    public static void Print(string text)
     {
         try
         {
             if (Interlocked.Exchange(ref s_Heading, null) is { } heading) Console.Error.WriteLine(heading);
             Console.Error.WriteLine(text);
         }
-        catch (IOException)
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // the terminal was closed, the game goes on
+            // the terminal was closed, or there never was one: the game goes on
         }
     }
 }

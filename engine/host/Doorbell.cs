@@ -32,7 +32,7 @@ public static class Doorbell
             {
                 if (Ring(folder))
                 {
-                    Console.Error.WriteLine(fault.Message); // tells players with another name why they see the game of the first one
+                    Log.Print(fault.Message); // tells players with another name why they see the game of the first one
                     return null;
                 }
                 if (Stopwatch.GetElapsedTime(begun).TotalMilliseconds > c_Longest) throw;
