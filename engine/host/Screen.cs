@@ -22,7 +22,7 @@ abstract unsafe class Screen(SDL_Window* window) : IDisposable
         if (window != null) SDL_DestroyWindow(window);
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // or SDL tries OpenGL again and reopens the window, higher by a title bar
         window = SDL_CreateWindow(title, width, height, common);
-        if (window == null) throw new PlatformNotSupportedException($"can't open a window: {SDL_GetError()}");
+        if (window == null) throw new PlatformNotSupportedException($"Can't open a window: {SDL_GetError()}");
         return new PlainScreen(window);
     }
 

@@ -54,7 +54,7 @@ public sealed unsafe partial class Window : IDisposable
         m_World = world;
         SDL_SetHint(SDL_HINT_APP_NAME, title);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // the click that brings the window forward counts too
-        if (!Prepare()) throw new PlatformNotSupportedException($"can't open a window: {SDL_GetError()}");
+        if (!Prepare()) throw new PlatformNotSupportedException($"Can't open a window: {SDL_GetError()}");
         var (height, rate) = ReadDisplay();
         m_FrameSeconds = 1 / rate;
         var last = LastPlace();

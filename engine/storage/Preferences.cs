@@ -40,7 +40,7 @@ public sealed class Preferences : IDisposable
         }
         catch (SqliteException fault) when (fault.SqliteErrorCode == PreferencesFile.Busy)
         {
-            throw new IOException($"{path} is in use by another running game", fault);
+            throw new IOException($"The game is already running and uses {path}", fault);
         }
         catch (Exception fault) when (IsOfTheDisk(fault))
         {
