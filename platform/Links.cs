@@ -37,12 +37,12 @@ public sealed class DesktopLinks : ILinks
             if (opener == null || OperatingSystem.IsWindows()) return true; // on Windows, a missing program is an exception at once
             await Task.WhenAny(opener.WaitForExitAsync(), Task.Delay(TimeSpan.FromSeconds(c_Patience)));
             if (!opener.HasExited || opener.ExitCode == 0) return true;
-            Log.Warn($"no program opens {uri.Scheme} addresses");
         }
-        catch (Exception fault)
+        catch (Exception)
         {
-            Log.Warn($"{address} can't be opened: {fault.Message}");
+            // its text contains the address, and that may be a whole mail of the player
         }
+        Log.Warn($"no program opens {uri.Scheme} addresses");
         return false;
     }
 }
