@@ -94,7 +94,8 @@ public class RedeemCodeManager : Singleton<RedeemCodeManager>
 
     static DataBaseRedeemCode? Refuse(string why, string toast = "FailedString")
     {
-        Log.Warn("[RedeemCode] " + why);
+        if (toast == c_WrongCode) Log.Info("[RedeemCode] " + why); // a slip of the player
+        else Log.Warn("[RedeemCode] " + why);
         Toast.Say(toast);
         return null;
     }

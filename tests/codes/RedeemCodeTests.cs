@@ -47,7 +47,9 @@ public class RedeemCodeTests
     {
         var coins = CurrencyManager.Ins.Coin;
         var window = UIManager.Ins.OpenUI<RedeemInputUI>();
+        var complaints = Complaints.Hear();
         Type("welcom");
+        Assert.Empty(complaints); // a slip is no fault of the game
         Assert.Equal((true, Texts.Get("Invalid_Code_String")), (window.Active, m_Notices[^1]));
         Type("welcome");
         Assert.False(window.Active); // an open window would show again until the claim is answered
