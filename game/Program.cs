@@ -57,7 +57,7 @@ catch (Exception fault) when (fault is IOException or PlatformNotSupportedExcept
 }
 catch (Exception fault)
 {
-    return Complain(fault.ToString(), $"An error has ended the game. It is described in {log}");
+    return Complain(fault.ToString(), $"An error has ended the game. It is described in this file:\n{log}");
 }
 
 // Says why the game ends. Its window is closed by then, as one that fills the screen could hide the message.
