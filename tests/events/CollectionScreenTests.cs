@@ -91,6 +91,27 @@ public class CollectionScreenTests
         Assert.False(screen.Active);
     }
 
+    /// <summary>A third click skips the opening, so that nobody has to wait for it.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void ADoubleClickOpensAPackAndSkipsNothing(int clicks, bool skips)
+    {
+        var game = Game();
+        game.Play("A");
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 1)]);
+        var screen = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
+        game.World.Run(3);
+        for (var click = 0; click < clicks; click++)
+        {
+            game.World.Tap(screen);
+            game.World.Run(.1f);
+        }
+        game.World.Run(.3f);
+        Assert.Equal(skips, screen.All<Label>().Any(static label => label.Text == Texts.Get("TapToClaim")));
+    }
+
     [Fact]
     public void OnlyWhatWaitsThereCallsToTheAlbum()
     {

@@ -88,6 +88,7 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         m_Hint.PopIn(.2f).Delay(c_Hide); // "Skip" goes first, as it is in the same place
         yield return least;
         yield return new Wait.Until(static () => IsTapped);
+        World.Current.Pointer.Renew(); // the second click of a double click doesn't skip what the first one begins
         m_Hint.Fade(false, c_Hide);
     }
 
