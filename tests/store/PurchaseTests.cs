@@ -236,21 +236,26 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(RemoveAdsUI.Id, "resource_earn 21 {Coin}I coin removeads", "booster_earn booster_joker IAP {Booster4}I",
-        "iapPurchased_confirmed 21 marrowick.removeads marrowick.removeads test true")]
-    [InlineData("marrowick.iap3sale.pack1", "resource_earn 21 {Coin}I coin iap3sale", "booster_earn booster_undo iap3sale {Booster1}I",
-        "booster_earn booster_choosetopic iap3sale {Booster3}I",
-        "iapPurchased_confirmed 21 marrowick.iap3sale.pack1 marrowick.iap3sale.pack1 test true")]
-    public void APurchaseIsReportedWithItsGoods(string product, params string[] reports)
+    [InlineData(RemoveAdsUI.Id, "removeads", "IAP")]
+    [InlineData("marrowick.iap3sale.pack1", "iap3sale", "iap3sale")]
+    public void APurchaseIsReportedWithItsGoods(string product, string placement, string boosters)
     {
         var world = Start(NewSave());
+        OrvLibsCustomEventConfig.Instance.troasPurchaseEvents = [new() { maxRange = 1000, logCount = 1 }];
         Buy(world, product);
         var price = Services.Current.Store.Products.Single(sold => sold.Id == product).Price;
-        var goods = IapDataConfig.Find(product)!.Rewards;
-        reports = [.. reports.Select(report => goods.Aggregate(report, static (text, row) => text.Replace($"{{{row.Key}}}", $"{row.Value}")))];
-        Assert.Equal([.. reports, FormattableString.Invariant($"social: iap_revenue {price * .67m:0.##} USD")],
-            m_Reports.Where(static report => !report.StartsWith("orv_sdk_rise_iap")));
-        Assert.Contains(m_Reports, static report => report.StartsWith("orv_sdk_rise_iap"));
+        var goods = IapDataConfig.Find(product)!.Rewards.Select(row => row.Key switch
+        {
+            RewardType.Coin => $"resource_earn 21 {row.Value}I coin {placement}",
+            RewardType.UnlimitedLives => $"resource_earn 21 {row.Value}I heart {placement}",
+            var type => $"booster_earn {BoosterManager.Ins.GetBooster(type.Booster()!.Value)!.LogName} {boosters} {row.Value}I",
+        });
+        Assert.Equal(
+        [
+            .. goods, $"iapPurchased_confirmed 21 {product} {product} test true",
+            FormattableString.Invariant($"orv_sdk_rise_iap {price:0.##}D USD"),
+            FormattableString.Invariant($"social: iap_revenue {price * .67m:0.##} USD"),
+        ], m_Reports);
     }
 
     [Fact]
