@@ -11,7 +11,7 @@ public class WeeklyBoardTests
     /// <summary>Sets the first prize, and simulated players who all win about ninety points a week.</summary>
     static void SetNumbers()
     {
-        Board.GetRewardDataForRank(1)!.rewards = [new(RewardType.Coin, 600), new(RewardType.Collection_Pack_Gold, 1)];
+        Board.Config.FakeLeaderboardRewards[0].rewards = [new(RewardType.Coin, 600), new(RewardType.Collection_Pack_Gold, 1)];
         foreach (var bot in Board.Config.AllFakeUserData) (bot.MinutePerUpdateScore, bot.PercentWinRate) = (100, 90);
     }
 

@@ -4,7 +4,7 @@ public class RankScreenTests
 {
     static RankUI Page => UIManager.Ins.GetUI<RankUI>();
 
-    static int FirstPrize => Paid.CoinsOf(FakeLeadeboardManager.Ins.GetRewardDataForRank(1)!.rewards);
+    static int FirstPrize => Paid.CoinsOf(FakeLeadeboardManager.Ins.Config.FakeLeaderboardRewards[0].rewards);
 
     /// <summary>A board of another month or country must show nothing of the last one, which was scrolled to its end.</summary>
     [Theory]

@@ -4,8 +4,11 @@ namespace Marrowick.Tests;
 static class Goods
 {
     /// <param name="isFirst">True for the first purchase of a product, which may bring more.</param>
-    public static int Coins(string product, bool isFirst = false) =>
-        IapDataConfig.Find(product)!.GetRewards(isFirst && IapDataConfig.ActiveSaleFirstTimePuchase)[RewardType.Coin];
+    public static int Coins(string product, bool isFirst = false)
+    {
+        var row = IapDataConfig.Find(product)!;
+        return (isFirst && IapDataConfig.ActiveSaleFirstTimePuchase ? row.FirstRewards : row.Rewards)[RewardType.Coin];
+    }
 
     public static int Moves(string product) => IapDataConfig.Find(product)!.Moves;
 }
