@@ -107,7 +107,7 @@ public class HolidayPartyTests
     [InlineData("", 0, 30)] // the first try counts twice
     [InlineData("", 1, 15)]
     [InlineData("BBBBBBBBBBBBBBBB CCCCCCCCCCCCC", 0, 0)] // nothing left to win
-    [InlineData("+30d", 0, 0)]
+    [InlineData("+19d", 0, 0)] // the party is over
     public void ALossCostsThePointsOfTheLevel(string days, int lostBefore, int points)
     {
         Play(2, days);

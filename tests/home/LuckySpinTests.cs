@@ -22,6 +22,7 @@ public class LuckySpinTests
         for (var i = 0; i < turns; i++)
         {
             var (field, prize) = LuckySpin.Ins.Spin();
+            Assert.Equal([LuckySpin.Ins.Prizes[field]], prize);
             wins[field]++;
             coins += Paid.CoinsOf(prize);
         }

@@ -18,7 +18,7 @@ public class ThreePacksTests
     [InlineData("h", true)]
     [InlineData("h +2d R h", true)]
     [InlineData("h +3d h", false)]
-    [InlineData("h +3d h +11d R h", false)]
+    [InlineData("h +3d h +11d +9h R h", false)]
     [InlineData("h +3d h +13d h", true)]
     [InlineData("h b h", false)]
     [InlineData("h b +11d R h", false)]
