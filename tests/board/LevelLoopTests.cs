@@ -19,6 +19,7 @@ public class LevelLoopTests
         m_World.Set(new Services { Analytics = new Listener(m_Log), Ads = m_Ads, IsDebugBuild = false });
         m_World.Post(() => FirebaseManager.Ins.Initialize(() => { }));
         m_World.Run(1);
+        GameSetting.Ins.CoverSeconds = .1f;
         BoosterManager.Ins.Boosters.ForEach(static booster => booster.BoosterLevelUnlock = booster.BoosterType == BoosterType.Undo ? 3 : 99);
         LevelManager.Ins.ListLevelBase = new AllLevelDataBase();
         for (var i = 0; i < 12; i++)

@@ -404,7 +404,8 @@ public class MoveTests
     {
         var board = new TestBoard(below + "#B:1 A1|#A:1 B1", "D:2 D1", row, pile: pile);
         board.Level.CheckForEnd();
-        (LevelManager.Ins.IndexLevel, BoosterManager.Ins.GetBooster(BoosterType.Joker)!.Unlock) = (10, false);
+        var joker = BoosterManager.Ins.GetBooster(BoosterType.Joker)!;
+        (joker.Unlock, joker.BoosterLevelUnlock) = (false, 99);
         board.World.Run(9);
         UIManager.Ins.OpenUI<TutorialAgainUI>();
         board.World.Run(9); // no notice may come behind the popup

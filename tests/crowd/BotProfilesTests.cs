@@ -15,7 +15,7 @@ public class BotProfilesTests
         ];
         Assert.All(features, static feature =>
         {
-            var bot = new BotData { Level = feature.Wins, AlbumPercent = 8, ClimbingPercent = 20, ZeltoRushPercent = 20 };
+            var bot = new BotData { Level = feature.Wins, AlbumPercent = 20, ClimbingPercent = 20, ZeltoRushPercent = 20 };
             BotProfiles.Count(bot);
             Assert.Equal(0, feature.Count(bot));
             bot.Level++;

@@ -5,7 +5,7 @@ public class ClimbScreenTests
 {
     static RaceStreakManager Climb => RaceStreakManager.Ins;
 
-    static EventGame Game() => new(EventGame.Before<RaceStreakDataConfig>("climb.json") + 1, "2026-03-02 10:00", ClimbTests.SetNumbers);
+    static EventGame Game() => new(40, "2026-03-02 10:00", ClimbTests.SetNumbers);
 
     static EventGame InLevel(int wins)
     {

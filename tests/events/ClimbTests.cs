@@ -8,11 +8,11 @@ public class ClimbTests
     static EventGame Game() => new(EventGame.AllOpen, "2026-03-02 08:00", SetNumbers,
         ('J', () => Climb.TryStart()), ('G', () => Climb.OnContinueNextEvent()), ('H', () => World.Current.Run(1.1f)));
 
-    /// <summary>Sets how long a race and the rest after a loss take, and what the winners share.</summary>
+    /// <summary>Sets the level of the climb, how long a race and the rest after a loss take, and what the winners share.</summary>
     internal static void SetNumbers()
     {
         var config = Climb.Config;
-        (config.RoundDurationHours, config.RematchCooldownMinutes) = (24, 30);
+        (config.LevelUnlock, config.RoundDurationHours, config.RematchCooldownMinutes) = (38, 24, 30);
         (config.PoolCoin, config.SurvivorMin, config.SurvivorMax) = (5000, 8, 12);
     }
 

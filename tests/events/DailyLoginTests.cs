@@ -21,9 +21,10 @@ public class DailyLoginTests
         }
     }
 
-    /// <summary>Sets the days on which the chests open.</summary>
+    /// <summary>Sets the level of the first gift, and the days on which the chests open.</summary>
     static void SetNumbers()
     {
+        GameSetting.Ins.LevleUnlockDailyGift = 3;
         foreach (var (chest, day) in Login.Chests.Zip([8, 15, 22, 30])) chest.LevelOpen = day;
     }
 
@@ -59,8 +60,7 @@ public class DailyLoginTests
         Assert.Equal(Enumerable.Range(0, 90).Select(tap => tap % 3 == 0), gifts.Select(gift => gift != null));
         var taken = gifts.OfType<DailyGift>().ToList();
         Assert.Equal([(8, 0), (15, 1), (22, 2), (30, 3)], taken.Select((gift, i) => (i + 1, gift.Chest)).Where(day => day.Chest >= 0));
-        var week = EventConfig.Read<DailyLoginDataBase>("daily-login.json").DataRewardDailyLogin_UseWhenCollectionNotActive;
-        var days = Enumerable.Range(0, 30).SelectMany(day => week[day % 7]);
+        var days = Enumerable.Range(0, 30).SelectMany(static day => Login.Week[day % 7]);
         Assert.Equal(coins + Paid.CoinsOf([.. days, .. Login.Chests.SelectMany(static chest => chest.Rewards)]), CurrencyManager.Ins.Coin);
         Assert.Equal((0, false), (Login.AmountDayLogin, Login.IsReceived(3)));
         game.Play("D");
@@ -96,8 +96,7 @@ public class DailyLoginTests
     [InlineData(2, true)]
     public void TheFirstOneShowsItselfWhenItsButtonIsOpen(int levelsWon, bool shows)
     {
-        _ = new EventGame(levelsWon, "2026-03-02 22:00");
-        GameSetting.Ins.LevleUnlockDailyGift = 3;
+        _ = new EventGame(levelsWon, "2026-03-02 22:00", SetNumbers);
         HearTime();
         Assert.Equal((true, shows), (Login.CanClaim, DailyLoginUI.NeedShowTutorial));
     }

@@ -5,7 +5,8 @@ public class HolidayPartyTests
     static HolidayPartyManager Party => HolidayPartyManager.Ins;
 
     /// <summary>Returns noon of a day, counted from the first day of this year's party.</summary>
-    static string Noon(int day) => $"{EventConfig.Read<HolidayPartyDataConfig>("holiday-party.json").EventStartUtc.AddDays(day):yyyy-MM-dd} 12:00";
+    internal static string Noon(int day) =>
+        $"{EventConfig.Read<HolidayPartyDataConfig>("holiday-party.json").EventStartUtc.AddDays(day):yyyy-MM-dd} 12:00";
 
     /// <summary>Plays from this day on. "F" wins at the first try, "B" wins a level of 100 topics, "C" claims the next present.</summary>
     static EventGame Play(int day, string days, int level = EventGame.AllOpen)
@@ -17,7 +18,7 @@ public class HolidayPartyTests
     }
 
     /// <summary>Sets the length of the party, the points of a topic, and thirteen presents with 100, 110, 120... coins.</summary>
-    static void SetNumbers()
+    internal static void SetNumbers()
     {
         var config = Party.Config;
         (config.Days, config.EventEndUtc, config.TopicPoints, config.FirstTryMultiplier) = (21, default, 5, 2);

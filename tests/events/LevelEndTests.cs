@@ -6,9 +6,11 @@ public class LevelEndTests
     /// <summary>Starts a level on a Saturday, when every event runs.</summary>
     static EventGame InLevel()
     {
-        var game = new EventGame(60, "2026-03-07 10:00", static () =>
+        var game = new EventGame(EventGame.AllOpen, "2026-03-07 10:00", static () =>
         {
             CardStreakTests.SetNumbers();
+            SkyStreakTests.SetNumbers();
+            ClimbTests.SetNumbers();
             ArenaRaceTests.SetNumbers();
         });
         RaceStreakManager.Ins.TryStart();

@@ -7,7 +7,7 @@ public class MissionStageScreenTests
     /// <param name="isDone">True if all missions are done. Those of earlier stages are then claimed, too.</param>
     static EventGame Game(int stage, bool isDone = true)
     {
-        var game = new EventGame(60, "2026-03-02 10:00", MissionStageTests.SetNumbers,
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00", MissionStageTests.SetNumbers,
             ('9', () => Array.ForEach(Enum.GetValues<MissionStageMissionSlot>(), slot => Season.TryAddProgress(slot, 9999))));
         HomeUI.Only = ["chest of a jigsaw", "end of the mission stage"];
         game.World.Run(1);

@@ -12,10 +12,11 @@ public class MissionTests
         ('F', () => EventManager.Trigger(new OnWatchAds())), ('B', () => EventManager.Trigger(new OnUseBooster())),
         ('S', () => EventManager.Trigger(new OnCompleteLuckSpin())), ('C', ClaimAll), ('G', TakeGifts), ('H', ComeHome));
 
-    /// <summary>Sets the goals of the missions, and how often the free gift comes.</summary>
+    /// <summary>Sets the level of the missions, their goals, the chain of gifts, and how often the free one comes.</summary>
     static void SetNumbers()
     {
         var config = Manager.Config;
+        GameSetting.Ins.LevelUnlockDailyReward = 19;
         (config.freeTaskCooldownHours, config.freeTaskMaxClaimsPerDay) = (4, 6);
         config.Missions = new()
         {
@@ -25,6 +26,8 @@ public class MissionTests
             [MissionType.CollectZelto] = [new(50, new(RewardType.Coin, 100))],
             [MissionType.CompletedluckySpin] = [new(2, new(RewardType.Coin, 60))],
         };
+        config.Tasks =
+            [.. Enumerable.Range(0, 6).Select(static i => new TaskDataBase($"Task{i}", new(RewardType.Coin, 50 + 10 * i), i == 1))];
     }
 
     static void ComeHome()

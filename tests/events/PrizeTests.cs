@@ -45,7 +45,7 @@ public class PrizeTests
     [InlineData("enter")]
     public void APrizeHangsThereUntilItIsClaimed(string by)
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         var world = game.World;
         game.Play("A");
         var prize = PrizeUI.Show(Rewards.Grant(
@@ -75,7 +75,7 @@ public class PrizeTests
     [Fact]
     public void ThePurseTakesAPrizeWhenItLandsNotWhenItIsBooked()
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.World.Run(1);
         Rewards.Fly(Win(100));
         PrizeUI.Show(Win(200), "Vault", Spotlight.Gold);
@@ -95,7 +95,7 @@ public class PrizeTests
     [Fact]
     public void QuickHandsDontWaitForTheChest()
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         var prize = PrizeUI.Show(Rewards.Grant([new(RewardType.Coin, 200)], ""), "Vault", Spotlight.Gold, new ChestIcon());
         for (var tap = 0; tap < 4; tap++)
         {
@@ -109,7 +109,7 @@ public class PrizeTests
     [Fact]
     public void PacksThatWereTakenAtHomeOpenThere()
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.Play("A");
         Rewards.Fly(Rewards.Grant([new(RewardType.Collection_Pack_Gold, 1)], ""));
         game.World.Run(4);
@@ -122,7 +122,7 @@ public class PrizeTests
     [InlineData(RewardType.Booster2, 2, "x2")]
     public void OnlyCoinsComeOnTopWhicheverLanguageTellsTheTime(RewardType type, int amount, string told)
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.World.Get<Language>().Code = "ru";
         FadingRewardIconManager.Ins.Work(HomeTab.Ins, new Reward(type, amount));
         Assert.Equal(told, HighCanvas.Ins.Flights.Find<FadingRewardIcon>()!.Find<Label>()!.Text);

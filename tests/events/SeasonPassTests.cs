@@ -14,7 +14,7 @@ public class SeasonPassTests
         ('G', () => Pass.OnContinueNextEvent()), ('D', () => Pass.DismissNewSeasonStartPresentation()));
 
     /// <summary>Sets the coins of the month that a level earns, the steps up to 150 of them, and the box behind the last one.</summary>
-    static void SetNumbers()
+    internal static void SetNumbers()
     {
         List<SeasonPassTierConfig> steps =
         [
@@ -150,14 +150,15 @@ public class SeasonPassTests
         game.Play("T P");
         Pass.AddResource(20);
         game.Play("+21d R");
-        CloudSaveManager.Ins.SaveData("SeasonPass_Claimed_21_Free", true); // saved by a version with more steps
-        var coins = CurrencyManager.Ins.Coin;
+        for (var step = 0; step < 40; step++) // saved by a version with more steps
+            CloudSaveManager.Ins.SaveData($"SeasonPass_Claimed_{step}_Free", step >= Pass.Tiers.Count);
+        var (coins, packs) = (CurrencyManager.Ins.Coin, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver));
         var waiting = Pass.GetAggregatedUnclaimedRewards();
         Assert.Equal(waiting, Pass.OnContinueNextEvent());
         Assert.Equal(2, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.WildCard));
-        Assert.Equal(1, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver));
+        Assert.Equal(packs + 1, CollectionManager.Ins.GetPendingPackCount(CollectionPackType.Silver));
         Assert.Equal((coins + 100 + 300, 5, false), (CurrencyManager.Ins.Coin, CurrencyManager.Ins.MaxHearts, Pass.HasPremiumPass));
-        Assert.Equal((0, false), (Pass.OnContinueNextEvent().Count, CloudSaveManager.Ins.LoadData<bool>("SeasonPass_Claimed_21_Free")));
+        Assert.Equal((0, false), (Pass.OnContinueNextEvent().Count, CloudSaveManager.Ins.LoadData<bool>("SeasonPass_Claimed_39_Free")));
         game.Play("R C");
         Assert.Equal(coins + 100 + 300 + 100, CurrencyManager.Ins.Coin);
     }

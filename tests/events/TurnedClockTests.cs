@@ -30,8 +30,9 @@ public class TurnedClockTests
             new("s WWWWWWWWWWWWWWW s", () => Paid.By("propeller_streak"), SkyStreak),
         ], round =>
         {
-            var game = new EventGame(60, "2026-12-13 10:00", SetNumbers, ('c', () => Climb()), ('r', () => Rush()), ('j', () => Jigsaws()),
-                ('m', () => Mania()), ('p', () => Pass()), ('b', () => Board()), ('a', () => Arena()), ('s', () => SkyStreak()));
+            var game = new EventGame(EventGame.AllOpen, "2026-12-13 10:00", SetNumbers, ('c', () => Climb()), ('r', () => Rush()),
+                ('j', () => Jigsaws()), ('m', () => Mania()), ('p', () => Pass()), ('b', () => Board()), ('a', () => Arena()),
+                ('s', () => SkyStreak()));
             var there = $"{round.Steps} +{days}d R {round.Steps} -{days}d R ";
             game.Play(there + there + there + there);
             var paid = round.Paid();
@@ -53,7 +54,7 @@ public class TurnedClockTests
     [InlineData(400)]
     public void AStartWithAWrongClockEndsNothing(int days)
     {
-        var game = new EventGame(60, "2026-03-07 10:00", ('c', () => Climb()));
+        var game = new EventGame(EventGame.AllOpen, "2026-03-07 10:00", ('c', () => Climb()));
         SeasonPassManager.MarkTutorialSeen();
         ArenaRaceManager.Ins.MarkTutorialSeen();
         game.Play("c");
@@ -76,10 +77,13 @@ public class TurnedClockTests
     /// <summary>Sets rounds that come back within a week, and goals that these steps reach.</summary>
     static void SetNumbers()
     {
+        ArenaRaceTests.SetNumbers();
         ClimbTests.SetNumbers();
         CoinManiaTests.SetNumbers();
         MissionStageTests.SetNumbers();
+        SeasonPassTests.SetNumbers();
         SkyStreakTests.SetNumbers();
+        WeeklyBoardTests.SetNumbers();
         ZeltoRushTests.SetNumbers();
     }
 

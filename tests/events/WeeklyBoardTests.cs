@@ -8,11 +8,14 @@ public class WeeklyBoardTests
     static EventGame Game() => new(EventGame.AllOpen, "2026-03-11 10:00", SetNumbers,
         ('G', () => Board.OnContinueRecycle()), ('9', () => Board.AddScore(90)));
 
-    /// <summary>Sets the first prize, and simulated players who all win about ninety points a week.</summary>
-    static void SetNumbers()
+    /// <summary>Sets the first prize, and 49 simulated players who all win about ninety points a week.</summary>
+    internal static void SetNumbers()
     {
         Board.Config.FakeLeaderboardRewards[0].rewards = [new(RewardType.Coin, 600), new(RewardType.Collection_Pack_Gold, 1)];
-        foreach (var bot in Board.Config.AllFakeUserData) (bot.MinutePerUpdateScore, bot.PercentWinRate) = (100, 90);
+        Board.Config.AllFakeUserData = [.. Enumerable.Range(0, 49).Select(static i => new FakeUserData
+        {
+            UserId = $"FakeLB_Bot_{i}", MinutePerUpdateScore = 100, PercentWinRate = 90, HasZeltoPass = i % 5 == 0,
+        })];
     }
 
     /// <summary>The player's points, and their rank if the week is over.</summary>

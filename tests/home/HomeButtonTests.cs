@@ -84,6 +84,7 @@ public class HomeButtonTests
         m_World.Prefs.Set("SeasonPass_HasSeenTutorial", true);
         App.StartAtHome(m_World, 40);
         SeasonPassManager.Ins.AddResource(1);
+        SeasonPassManager.Ins.Tiers[0].Free = [new(RewardType.Booster1, 1)]; // a pack would wait at another button
         var spins = MissionManager.Ins.Missions[(int)MissionType.CompletedluckySpin];
         for (var spin = 0; spin < spins.Target; spin++) EventManager.Trigger(new OnCompleteLuckSpin());
         RunIntoTheNextSecond();

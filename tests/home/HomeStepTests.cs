@@ -65,7 +65,11 @@ public class HomeStepTests
     [Fact]
     public void WhateverAWinHasCountedFliesToItsButtonOnce()
     {
-        var game = new EventGame(EventGame.AllOpen, "2026-12-28 10:00");
+        var game = new EventGame(EventGame.AllOpen, HolidayPartyTests.Noon(1), static () =>
+        {
+            HolidayPartyTests.SetNumbers();
+            ZeltoRushTests.SetNumbers();
+        });
         game.World.Run(1);
         SeasonPassManager.MarkTutorialSeen();
         ArenaRaceManager.Ins.MarkTutorialSeen();
@@ -143,7 +147,7 @@ public class HomeStepTests
     [Fact]
     public void HomeDoesNotShineThroughBetweenAPrizeAndThePackThatFollows()
     {
-        var game = new EventGame(30, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.Play("A");
         PrizeUI.Show(Rewards.Grant([new(RewardType.Collection_Pack_Bronze, 1), new(RewardType.Coin, 100)], ""), "Vault", Spotlight.Gold);
         game.World.Run(2);

@@ -83,8 +83,10 @@ public class ResultTests
     [InlineData(TypeLevel.SupperHard, CollectionPackType.Silver)]
     public void AWinShowsThePackThatOpensAtHome(TypeLevel type, params CollectionPackType[] packs)
     {
+        LevelManager.Ins.IndexLevel = EventGame.AllOpen;
         var album = CollectionManager.Ins;
         album.Load();
+        while (album.TryOpenNextPendingPack(out _)) { }
         LevelManager.Ins.CurrenLevel!.Type = type;
         m_Board.Level.WinCheat();
         World.Run(3);

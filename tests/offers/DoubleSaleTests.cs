@@ -13,11 +13,12 @@ public class DoubleSaleTests
 
     static DoubleSaleManager Sale => DoubleSaleManager.Ins;
 
-    /// <summary>Sets two sales of three days, how often they show themselves, and the coins of the free pack.</summary>
+    /// <summary>Sets two sales of three days, how often they show themselves, the coins of the free pack, and the other sale.</summary>
     static void SetNumbers()
     {
         (Sale.Config.DateActiveSale, Sale.Config.Days, Sale.Config.MaxAutoPopupsPerDay) = (["02-14", "11-25"], 3, 2);
         Sale.Config.FreeRewards = [new(RewardType.Coin, 1000), new(RewardType.Booster1, 1)];
+        ThreePacksTests.SetNumbers();
     }
 
     [Theory]

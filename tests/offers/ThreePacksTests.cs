@@ -12,7 +12,7 @@ public class ThreePacksTests
 
     static IAP3SaleManager Sale => IAP3SaleManager.Ins;
 
-    static void SetNumbers() => (Sale.Config.Days, Sale.Config.CooldownDays) = (3, 12);
+    internal static void SetNumbers() => (Sale.Config.Days, Sale.Config.CooldownDays) = (3, 12);
 
     [Theory]
     [InlineData("h", true)]

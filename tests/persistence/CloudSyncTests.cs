@@ -53,6 +53,7 @@ public sealed class CloudSyncTests : DevicesTests
         Assert.Contains(UIManager.Ins.GetUI<HomeUI>().All<Label>(), label => label.Text.Contains("11"));
 
         HomeUI.Only = ["first daily gift"];
+        GameSetting.Ins.LevleUnlockDailyGift = 3;
         SeverTime.SetServerTime(home.World.Clock.Now);
         home.Run(4);
         Assert.False(UIManager.Ins.IsOpened<DailyLoginUI>()); // nothing opens before the player is back

@@ -11,7 +11,7 @@ public class DamagedValuesTests
     [InlineData("FakeLB_WeekEventStart", "9999-12-31T23:59:59.9999999Z")]
     public void NobodyStaysInDebtOrLockedOutByAValueThatCannotBeTrue(string key, object value)
     {
-        var game = new EventGame(60, "2026-03-02 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00");
         game.Play("W");
         CloudSaveManager.Ins.SaveData("ArenaRace_WaitingForRecycle", true);
         CloudSaveManager.Ins.SaveData(key, value);
@@ -30,7 +30,7 @@ public class DamagedValuesTests
     [Fact]
     public void NoSavedValueKeepsTheGameFromStarting()
     {
-        var game = new EventGame(60, "2026-12-12 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-12-12 10:00");
         game.Play("A WWW L +1d R WW A");
         RaceStreakManager.Ins.TryStart();
         ZeltoRushManager.Ins.OpenState();

@@ -39,8 +39,8 @@ public sealed class PaidElsewhereTests : DevicesTests
     public void WhatAPurchaseOpensComesAlongToADeviceThatIsAhead(string product, int daysAway, int daysSincePurchase, bool isOpen)
     {
         var today = new DateTime(2026, 2, 15, 12, 0, 0); // every event and sale runs, wherever the clock stands
-        var ahead = AtHome(61, today.AddDays(-daysAway), Trouble.Offline);
-        var buyer = AtHome(60, today.AddDays(-daysSincePurchase));
+        var ahead = AtHome(EventGame.AllOpen + 1, today.AddDays(-daysAway), Trouble.Offline);
+        var buyer = AtHome(EventGame.AllOpen, today.AddDays(-daysSincePurchase));
         buyer.Buy(product);
         DeviceGame[] games = [ahead.Again(m_File, today), buyer.Again(m_File, today)];
         for (var i = 0; i < 6; i++) games[i % 2].Run(4);
@@ -69,11 +69,11 @@ public sealed class PaidElsewhereTests : DevicesTests
     public void APassThatComesTooLateBringsWhatItsSeasonHeld()
     {
         var (december, january) = (new DateTime(2026, 12, 30, 12, 0, 0), new DateTime(2027, 1, 2, 12, 0, 0));
-        var ahead = AtHome(61, december, Trouble.Offline);
+        var ahead = AtHome(EventGame.AllOpen + 1, december, Trouble.Offline);
         ahead.World.Post(static () => SeasonPassManager.Ins.AddResource(8));
         ahead.World.Post(SeasonPassManager.MarkTutorialSeen);
         ahead.Run(1);
-        var buyer = AtHome(60, december);
+        var buyer = AtHome(EventGame.AllOpen, december);
         buyer.Buy(SeasonPassManager.Product);
         ahead = ahead.Again(m_File, january, Trouble.Offline);
         var reached = SeasonPassManager.Ins.Tiers.Where(static step => step.requiredResource <= 8);
@@ -116,7 +116,8 @@ public sealed class PaidElsewhereTests : DevicesTests
             buyer.Run(4);
             other.Run(4);
         }
-        var coins = 500 + (product == IAPManager.PiggyBank ? 2000 : Goods.Coins(product, isFirst: true));
+        var coins = 500
+            + (product == IAPManager.PiggyBank ? Math.Max(2000, GameSetting.Ins.MaxCoinPiggyBank1) : Goods.Coins(product, isFirst: true));
         Assert.Equal((coins, coins, bank), (buyer.Coins, other.Coins, other.World.Prefs.GetInt("PiggyBankCoin")));
     }
 

@@ -37,12 +37,14 @@ public class SavedDayTests
     public void NoFeatureGivesWithoutEnd(int days)
     {
         var taken = 0;
-        var game = new EventGame(60, "2026-03-02 10:00", ('T', () => taken += TakeAll()));
+        var game = new EventGame(EventGame.AllOpen, "2026-03-02 10:00", SetNumbers, ('T', () => taken += TakeAll()));
         for (var turn = 0; turn < 8; turn++) game.Play($"T +{days}d R T -{days}d R");
         Assert.InRange(taken, 20, 60);
         taken = 0;
         for (var turn = 0; turn < 8; turn++) game.Play($"T +{days}d R T -{days}d R");
         Assert.Equal(0, taken);
+
+        static void SetNumbers() => GameSetting.Ins.HourlyGiftsPerDay = MissionManager.Ins.Config.freeTaskMaxClaimsPerDay = 6;
 
         static int TakeAll()
         {

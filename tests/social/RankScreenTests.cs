@@ -203,7 +203,7 @@ public class RankScreenTests
     [InlineData(true)]
     public void HomeShowsHowAWeekHasEndedAndFromThenOnWinsCount(bool leaves)
     {
-        var game = new EventGame(30, "2026-03-11 10:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-11 10:00");
         HomeUI.Only = ["end of the week"];
         FakeLeadeboardManager.Ins.AddScore(200);
         game.Play("+5d W");
@@ -222,7 +222,7 @@ public class RankScreenTests
     [InlineData(30, true)]
     public void HomeSaysNothingOfAWeekInWhichThePlayerHasOvertakenNobody(int points, bool isShown)
     {
-        var game = new EventGame(30, "2026-03-15 20:00");
+        var game = new EventGame(EventGame.AllOpen, "2026-03-15 20:00");
         HomeUI.Only = ["end of the week"];
         FakeLeadeboardManager.Ins.AddScore(points);
         game.Play("+1d R");
@@ -269,7 +269,7 @@ public class RankScreenTests
     [InlineData("9 R +7d G")]
     public void AnArrowAtTheTabTellsOnceWhoHasClimbed(string before)
     {
-        var game = new EventGame(30, "2026-03-11 10:00",
+        var game = new EventGame(EventGame.AllOpen, "2026-03-11 10:00",
             ('9', () => FakeLeadeboardManager.Ins.AddScore(900)), ('G', () => FakeLeadeboardManager.Ins.OnContinueRecycle()));
         game.Play(before);
         foreach (var points in (int[])[0, 200, 0])
@@ -421,7 +421,7 @@ public class RankScreenTests
 
     static EventGame Open(Action? prepare = null, string now = "2026-03-11 10:00")
     {
-        var game = new EventGame(30, now);
+        var game = new EventGame(EventGame.AllOpen, now);
         UserProfileManager.Ins.Rename("Robin");
         prepare?.Invoke();
         game.World.Run(1);

@@ -437,6 +437,7 @@ public sealed class PurchaseTests : IDisposable
     public void ThePiggyBankPaysAllThatIsInItAndIsEmptyThen()
     {
         var world = Start(NewSave());
+        (GameSetting.Ins.MaxCoinPiggyBank1, GameSetting.Ins.MaxCoinPiggyBank2) = (1500, 3000);
         IAPManager.Ins.AddPiggyBank(2400);
         Buy(world, IAPManager.PiggyBank);
         Assert.Equal((500 + 2400, 0), (CurrencyManager.Ins.Coin, IAPManager.Ins.PiggyBankCoin));

@@ -70,7 +70,7 @@ public class SaleTests
     [Fact]
     public void ThePiggyBankSellsNoCoinsThatWentWithOtherProgress()
     {
-        GameSetting.Ins.MaxCoinPiggyBank1 = 1500;
+        (GameSetting.Ins.MaxCoinPiggyBank1, GameSetting.Ins.MaxCoinPiggyBank2) = (1500, 3000);
         CloudSaveManager.Ins.SaveData("PiggyBankCoin", 2800);
         var bank = UIManager.Ins.OpenUI<PiggyBankUI>();
         m_World.Run(1);
