@@ -13,6 +13,7 @@ public class ProfileTests
     [Theory]
     [InlineData("Avatar5", -1, "", false, "")]
     [InlineData("Avatar5", -1, "W", true, "")]
+    [InlineData("Frame1", 0, "", true, "")]
     [InlineData("Frame2", -1, "W R", true, "Frame2")]
     [InlineData("Frame2", 0, "", true, "")] // only a win is celebrated
     [InlineData("Fame3", -1, "W", true, "Fame3")]
