@@ -254,6 +254,18 @@ public class HandTests
         Assert.Equal(Texts.Get(refusal), board.Notices.Single());
     }
 
+    /// <summary>The first card completes its topic. While that is cleared away, the next title card takes its place only if no other is free.</summary>
+    [Theory]
+    [InlineData("C:1|", "|A:6")]
+    [InlineData("C:1", "A:6")]
+    public void ADoubleClickPrefersAPlaceThatIsFreeAlready(string topics, string after)
+    {
+        var board = new TestBoard("#B1 C1|#D1 A:6", topics);
+        foreach (var dock in (int[])[0, 0, 1, 1]) Click(board, board.Dock(dock).TopCard!.WorldPosition);
+        board.World.Run(3);
+        Assert.Equal(after, string.Join('|', board.Table.ListDockTopicUnlock.Select(dock => TestBoard.Show(dock.ListCardInDock))));
+    }
+
     [Fact]
     public void TheNewestDrawnCardGoesHomeWithADoubleClickToo()
     {
