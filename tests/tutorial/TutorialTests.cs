@@ -65,7 +65,7 @@ public class TutorialTests
         AssertPlainLevel();
     }
 
-    /// <summary>The player tries all other moves, the pile, the settings and the extra place: none of them may do anything.</summary>
+    /// <summary>The player tries all other moves, the pile, the settings and the extra place: none may do anything, and only the keeper speaks.</summary>
     [Theory]
     [InlineData(1, "2T2")]
     [InlineData(16, "draw")]
@@ -77,6 +77,10 @@ public class TutorialTests
         m_World.Run(4);
         var (said, table) = (Said, TableManager.Ins);
         var board = TestBoard.SavedNow();
+        var notices = new List<string>();
+        EventManager.AddListener<OnBoardNotice>(notice => notices.Add(notice.Content));
+        foreach (var (i, from) in table.ListDockUnlock.Index())
+            for (var tap = 0; tap < 2 && !move.StartsWith($"{i}T"); tap++) m_World.Tap(from.TopCard!.WorldPosition);
         foreach (var from in table.ListDockUnlock)
             foreach (Node to in table.ListDockTopicUnlock.Concat<Node>(table.ListDockUnlock))
                 if ($"{table.ListDockUnlock.IndexOf(from)}T{table.ListDockTopicUnlock.FindIndex(dock => dock == to)}" != move
@@ -88,6 +92,7 @@ public class TutorialTests
         for (var i = 0; i < 200; i++) m_World.Step(.25f); // nor may another move be suggested to a player who thinks for long
         Assert.False(BoosterControler.Ins.Stage.IsOn);
         Assert.Equal((board, said), (TestBoard.SavedNow(), Said));
+        Assert.Empty(notices);
         Assert.NotNull(TutorialControl.Ins.PointsAt);
         Assert.False(UIManager.Ins.IsOpened<PauseUI>());
         LessonTests.Make(move);
