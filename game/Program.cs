@@ -1,5 +1,6 @@
 using System.Globalization;
 using Marrowick;
+using Microsoft.Data.Sqlite;
 
 const string name = "Zelto Marrowick";
 
@@ -51,9 +52,9 @@ try
     window.Run();
     return 0;
 }
-catch (Exception fault) when (fault is IOException or PlatformNotSupportedException)
+catch (Exception fault) when (fault is PlatformNotSupportedException or IOException { InnerException: SqliteException })
 {
-    return Complain(fault.Message, fault.Message);
+    return Complain(fault.Message, fault.Message); // no window can be opened, or another game holds the save: the message says it all
 }
 catch (Exception fault)
 {
