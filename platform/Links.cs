@@ -42,7 +42,7 @@ public sealed class DesktopLinks : ILinks
         {
             // its text contains the address, and that may be a whole mail of the player
         }
-        Log.Warn($"no program opens {uri.Scheme} addresses");
+        Log.Info($"no program opens {uri.Scheme} addresses");
         return false;
     }
 }

@@ -32,7 +32,7 @@ public class ContactManager : Singleton<ContactManager>
         {
             if (error != null)
             {
-                Log.Error("Mail failed: " + error);
+                Log.Info("Mail failed: " + error);
                 TellAddress();
                 return;
             }
