@@ -116,7 +116,11 @@ public sealed unsafe partial class Window : IDisposable
     }
 
     /// <summary>Shows a message of the system, for what has to be said before there is a game, or instead of it.</summary>
-    public static void Say(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+    public static void Say(string title, string text)
+    {
+        s_Closing = true; // the next start must not take this program for a running game
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+    }
 
     /// <summary>Runs one frame, without waiting for the time of the next.</summary>
     public void Turn()
