@@ -136,9 +136,8 @@ public abstract class UICanvas : Rect
         yield return new Wait.Until(static () => IsTapped, atMost - c_Fresh);
     }
 
-    /// <summary>True if the player taps anywhere, or presses a key that does the same. Stray second clicks don't count.</summary>
-    protected static bool IsTapped =>
-        World.Current is { Pointer: { Down: true, IsStray: false } } or { Keys.Enter: true } or { Keys.Back: true };
+    /// <summary>True if the player taps anywhere, or presses a key that does the same.</summary>
+    protected static bool IsTapped => World.Current is { Pointer.Down: true } or { Keys.Enter: true } or { Keys.Back: true };
 
     internal void TellClosed()
     {

@@ -112,6 +112,25 @@ public class CollectionScreenTests
         Assert.Equal(skips, screen.All<Label>().Any(static label => label.Text == Texts.Get("TapToClaim")));
     }
 
+    /// <summary>The next pack comes while the player still clicks, and a click on it must count from the moment when it asks for one.</summary>
+    [Fact]
+    public void AQuickClickOpensTheNextPackToo()
+    {
+        var game = Game();
+        game.Play("A");
+        Album.TakePacks([new Reward(RewardType.Collection_Pack_Silver, 2)]);
+        var screen = UIManager.Ins.OpenUI<CollectionPackOpenUI>();
+        game.World.Run(3);
+        game.World.Tap(screen);
+        game.World.Run(8);
+        game.World.Tap(screen); // takes the cards of the first pack
+        for (var frame = 0; frame < 180 && !screen.All<Label>().Any(static label => label.Text == Texts.Get("Album_TapToOpen")); frame++)
+            game.World.Step(1 / 60f);
+        game.World.Run(.2f);
+        game.World.Tap(screen);
+        Assert.Equal(0, Album.GetPendingPackCount(CollectionPackType.Silver));
+    }
+
     [Fact]
     public void OnlyWhatWaitsThereCallsToTheAlbum()
     {

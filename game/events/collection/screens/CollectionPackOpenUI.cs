@@ -46,11 +46,12 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
             MoveIn();
             yield return WaitForTap("Album_TapToOpen");
             if (!Album.TryOpenNextPendingPack(out var pack)) break;
+            World.Current.Pointer.Renew(); // the second click of a double click doesn't skip what the first one begins
             Fill(pack);
             var opening = Run(Unpack());
             m_Skip.Rest().SetActive(true);
             m_Skip.PopIn(.2f).Delay(c_Enter);
-            yield return new Wait.Until(() => !opening.Running || IsTapped);
+            yield return new Wait.Until(() => !opening.Running || IsTapped && World.Current.Pointer is not { Down: true, IsStray: true });
             m_Skip.Fade(false, c_Hide);
             if (opening.Running)
             {
@@ -88,7 +89,6 @@ public sealed partial class CollectionPackOpenUI : CoveringUI
         m_Hint.PopIn(.2f).Delay(c_Hide); // "Skip" goes first, as it is in the same place
         yield return least;
         yield return new Wait.Until(static () => IsTapped);
-        World.Current.Pointer.Renew(); // the second click of a double click doesn't skip what the first one begins
         m_Hint.Fade(false, c_Hide);
     }
 
