@@ -64,7 +64,7 @@ public sealed class CardStreakBar : SlabButton
     {
         this.EverySecond(() =>
         {
-            m_Time.Say(Help.FormatTimeSpanFull(Streak.GetRemainingTime()));
+            m_Time.Say(static () => Help.FormatTimeSpanFull(Streak.GetRemainingTime()));
             if (m_Playing is not { Running: true }) Show(Streak.Seen);
         });
     }
