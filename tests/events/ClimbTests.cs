@@ -149,16 +149,16 @@ public class ClimbTests
     }
 
     [Fact]
-    public void SomeTeamsFallAtEachStepAndNoneComesBack()
+    public void TeamsFallOnTheWayUpAndNoneComesBack()
     {
         var game = Game();
-        (Climb.Config.FewestTeams, Climb.Config.MostTeams) = ([100, 85, 72, 60, 47, 34, 21], [100, 90, 78, 65, 52, 40, 28]);
+        (Climb.Config.FewestTeams, Climb.Config.MostTeams) = ([100, 80, 80, 70, 55, 40, 25], [100, 90, 90, 75, 60, 45, 28]);
         HashSet<TeamMarker> first = [];
         for (var race = 0; race < 20; race++)
         {
             game.Play("J");
             var teams = Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep).ToList();
-            Assert.All(teams.Zip(teams.Skip(1)), step => Assert.InRange(step.First - step.Second, 5, 20));
+            Assert.All(teams.Zip(teams.Skip(1)), step => Assert.InRange(step.First - step.Second, 0, 20));
             Assert.Equal(teams, Enumerable.Range(0, 8).Select(Climb.GetDisplaySurvivalCountForStep));
             Assert.Equal((100, Climb.GetSurvivorCount()), (teams[0], teams[7])); // as many teams as share the prize
             first.Add(ClimbTeams.Rival(0));

@@ -56,11 +56,11 @@ public class MissionStageScreenTests
     {
         var game = Game(1, isDone: false);
         Season.TryAddProgress(MissionStageMissionSlot.M1, 500);
-        Season.TryAddProgress(MissionStageMissionSlot.M3, 1);
+        Season.TryAddProgress(MissionStageMissionSlot.M3, 3);
         Season.ClaimMission(1, MissionStageMissionSlot.M1);
         var screen = UIManager.Ins.OpenUI<MissionStageUI>();
         Assert.Equal(["DoneSeal", "0/80 PuzzlePiece", "Claim", "0/1 PuzzlePiece"], Rows(1));
-        Assert.Equal(["500/1,500 PadlockIcon", "0/180 PadlockIcon", "1/2 PadlockIcon", "0/2 PadlockIcon"], Rows(2));
+        Assert.Equal(["500/1,500 PadlockIcon", "0/180 PadlockIcon", "2/2 PadlockIcon", "0/2 PadlockIcon"], Rows(2));
 
         IEnumerable<string> Rows(int stage) => screen.All<MissionStageMissionContainer>().Select(row =>
         {
