@@ -53,6 +53,7 @@ sealed class TestBoard
     public static World Headless(World world)
     {
         HomeUI.Only = [];
+        GameSetting.Ins.CoverSeconds = .1f;
         Build(world, new HolidayPartyManager(), new MarketManager());
         return world;
     }

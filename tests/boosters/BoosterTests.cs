@@ -448,6 +448,7 @@ public class BoosterTests
     {
         var world = World.Headless();
         App.StartAtHome(world, BoosterDataBase.LoadAll()[2].BoosterLevelUnlock - 1);
+        GameSetting.Ins.CoverSeconds = .1f;
         world.Run(1);
         var place = UIManager.Ins.GetUI<HomeUI>().PlayButton.WorldMiddle;
         for (var tap = 0; tap < 7; tap++)

@@ -19,10 +19,19 @@ public class CollectionTests
     /// <summary>Packs that come with each season and round.</summary>
     static CollectionPackRewardEntry Gift => CollectionManager.Ins.Config.ResetFirstGiftPack;
 
+    /// <summary>Returns the usual season, with three golden packs as its present.</summary>
+    static CollectionDataConfig Season()
+    {
+        var season = Content.Read<CollectionDataConfig>("collection.json");
+        season.AlbumPool = CollectionDataConfig.Shipped[11].AlbumPool;
+        season.ResetFirstGiftPack = new CollectionPackRewardEntry { PackType = CollectionPackType.Gold, Amount = 3 };
+        return season;
+    }
+
     CollectionManager Start()
     {
         if (m_World.Find<CollectionManager>() is { } running) running.Destroy();
-        var album = m_World.Root.Add(new CollectionManager());
+        var album = m_World.Root.Add(new CollectionManager { Seasons = [.. Enumerable.Repeat(Season(), 12)] });
         album.Load();
         return album;
     }

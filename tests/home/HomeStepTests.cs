@@ -203,6 +203,7 @@ public class HomeStepTests
     [Fact]
     public void CoinsThatFlyAboveTheCoverStayThereWhenAScreenOpensBehindIt()
     {
+        GameSetting.Ins.CoverSeconds = .1f;
         m_World.Run(.1f);
         CurrencyManager.Ins.PlayAddCoinAnim(Home.PlayButton.WorldPosition, 100);
         HighCanvas.Ins.GameTransitionEvent(null, () => UIManager.Ins.OpenUI<SettingUI>());

@@ -197,6 +197,7 @@ public class ResultTests
         GameSetting.Ins.LevelGoHome = 99;
         JourneyTests.SetNumbers(); // no gift calls the player home
         m_Board.Level.WinLevelDataFirt();
+        LevelManager.Ins.IndexLevel = 2; // nor does an event
         m_Board.Level.WinLevel();
         World.Run(3);
         World.Tap(UIManager.Ins.GetUI<WinUI>().All<TextButton>().ElementAt(1));

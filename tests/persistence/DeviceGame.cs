@@ -31,6 +31,7 @@ sealed class DeviceGame
         var game = new DeviceGame(file) { World = { Prefs = World.Prefs, Watched = false }, Services = { Trouble = trouble } };
         game.World.Clock.Set(now);
         game.World.Get<NetworkTime>().IsLocal = true;
+        HomeUI.Only = [];
         App.Start(game.World);
         game.Run(8);
         game.World.MakeCurrent();

@@ -22,6 +22,7 @@ public abstract class DevicesTests : IDisposable
         game.Services.Trouble = trouble;
         if (now is { } time) game.World.Clock.Set(time);
         App.StartAtHome(game.World);
+        ClimbTests.SetNumbers();
         game.Save = CloudSaveManager.Ins;
         game.Save.Initialized(() => { });
         return game.Run(5);

@@ -3,11 +3,13 @@ namespace Marrowick.Tests;
 /// <summary>Tests streaks, points and turns of the wheel on several devices of one player.</summary>
 public sealed class EventsElsewhereTests : DevicesTests
 {
+    const int c_Level = EventGame.AllOpen;
+
     [Fact]
     public void StreaksGoOnWhenTheGameStartsOnAnotherDevice()
     {
-        var first = AtHome(70);
-        first.World.Post(static () => EventManager.Trigger(new OnCompleteLevel(5) { Level = 70 }));
+        var first = AtHome(c_Level);
+        first.World.Post(static () => EventManager.Trigger(new OnCompleteLevel(5) { Level = c_Level }));
         first.Run(8);
         var second = new DeviceGame(m_File).Again(m_File, first.World.Clock.Now);
         second.World.MakeCurrent();
@@ -19,7 +21,7 @@ public sealed class EventsElsewhereTests : DevicesTests
     [InlineData(2, 7)]
     public void BothDevicesShowTheMostPointsOfTheWeekAndTheMonth(int ahead, int behind)
     {
-        DeviceGame[] games = [AtHome(61, trouble: Trouble.Offline), AtHome(60)];
+        DeviceGame[] games = [AtHome(c_Level + 1, trouble: Trouble.Offline), AtHome(c_Level)];
         games[0].World.Post(() => Win(ahead));
         games[1].World.Post(() => Win(behind));
         games[0].Services.Trouble = Trouble.None;
@@ -41,10 +43,10 @@ public sealed class EventsElsewhereTests : DevicesTests
     [Fact]
     public void PointsOfTheLastWeekDontCountInThisOne()
     {
-        var behind = AtHome(60, new DateTime(2026, 3, 25, 12, 0, 0));
+        var behind = AtHome(c_Level, new DateTime(2026, 3, 25, 12, 0, 0));
         behind.World.Post(static () => FakeLeadeboardManager.Ins.AddScore(27));
         behind.Run(4);
-        var ahead = AtHome(61, new DateTime(2026, 4, 1, 12, 0, 0), Trouble.Offline);
+        var ahead = AtHome(c_Level + 1, new DateTime(2026, 4, 1, 12, 0, 0), Trouble.Offline);
         ahead.World.Post(static () => FakeLeadeboardManager.Ins.AddScore(3));
         ahead.Services.Trouble = Trouble.None;
         ahead.Run(8);
@@ -58,10 +60,10 @@ public sealed class EventsElsewhereTests : DevicesTests
     public void PointsOfTheLastMonthStayWhenANewOneHasBegun(bool isAhead)
     {
         var (march, april) = (new DateTime(2026, 3, 31, 12, 0, 0), new DateTime(2026, 4, 1, 12, 0, 0));
-        var old = AtHome(isAhead ? 61 : 60, march, Trouble.Offline);
+        var old = AtHome(isAhead ? c_Level + 1 : c_Level, march, Trouble.Offline);
         old.World.Post(static () => LeaderboardManager.Ins.AddScore(27));
         old.Run(1);
-        var other = AtHome(isAhead ? 60 : 61, april);
+        var other = AtHome(isAhead ? c_Level : c_Level + 1, april);
         other.World.Post(static () => LeaderboardManager.Ins.AddScore(3));
         DeviceGame[] games = [old.Again(m_File, april), other];
         for (var i = 0; i < 6; i++) games[i % 2].Run(4);
@@ -74,7 +76,7 @@ public sealed class EventsElsewhereTests : DevicesTests
     [Fact]
     public void ASeasonThatWasBegunOnOneDeviceWaitsForNoWinOnTheOther()
     {
-        DeviceGame[] games = [AtHome(60, new DateTime(2026, 3, 31, 12, 0, 0)), AtHome(60, new DateTime(2026, 3, 31, 12, 0, 0))];
+        DeviceGame[] games = [AtHome(c_Level, new DateTime(2026, 3, 31, 12, 0, 0)), AtHome(c_Level, new DateTime(2026, 3, 31, 12, 0, 0))];
         foreach (var game in games) game.World.Clock.Set(new DateTime(2026, 4, 2, 12, 0, 0));
         games[0].World.Post(static () =>
         {
@@ -83,12 +85,12 @@ public sealed class EventsElsewhereTests : DevicesTests
             SeasonPassManager.Ins.RefreshEventIfExpired();
             SeasonPassManager.Ins.OnContinueNextEvent();
         });
-        games[0].Put(GameSave.CURREN_INDEX_LEVEL.Key, 61);
+        games[0].Put(GameSave.CURREN_INDEX_LEVEL.Key, c_Level + 1);
         for (var i = 0; i < 4; i++) games[i % 2].Run(4);
         games[0].World.MakeCurrent();
         Assert.True(SeasonPassManager.Ins.AwaitingNewSeasonStartPresentation);
-        games[1].World.Post(static () => EventManager.Trigger(new OnCompleteLevel(5) { Level = 61 }));
-        games[1].Put(GameSave.CURREN_INDEX_LEVEL.Key, 62);
+        games[1].World.Post(static () => EventManager.Trigger(new OnCompleteLevel(5) { Level = c_Level + 1 }));
+        games[1].Put(GameSave.CURREN_INDEX_LEVEL.Key, c_Level + 2);
         for (var i = 1; i < 5; i++) games[i % 2].Run(4);
         games[0].World.MakeCurrent();
         var pass = SeasonPassManager.Ins;
@@ -99,7 +101,7 @@ public sealed class EventsElsewhereTests : DevicesTests
     [Fact]
     public void WhatWasTakenOrBegunOnADeviceThatIsBehindDoesNotCountOnTheOther()
     {
-        var behind = AtHome(60);
+        var behind = AtHome(c_Level);
         behind.Services.Trouble = Trouble.Offline;
         behind.World.Post(static () =>
         {
@@ -112,7 +114,7 @@ public sealed class EventsElsewhereTests : DevicesTests
             Assert.NotNull(MissionManager.Ins.ClaimTask(0));
             Assert.True(RaceStreakManager.Ins.TryStart());
             SeasonPassManager.MarkTutorialSeen();
-            for (var win = 0; win < 9; win++) EventManager.Trigger(new OnCompleteLevel(5) { Level = 60 });
+            for (var win = 0; win < 9; win++) EventManager.Trigger(new OnCompleteLevel(5) { Level = c_Level });
             IAPManager.Ins.Effects[CoinManiaManager.Product]();
             for (var step = 0; step < 3; step++)
             {
@@ -123,7 +125,7 @@ public sealed class EventsElsewhereTests : DevicesTests
             }
         });
         behind.Run(1);
-        DeviceGame[] games = [behind, AtHome(61)];
+        DeviceGame[] games = [behind, AtHome(c_Level + 1)];
         behind.Services.Trouble = Trouble.None;
         for (var i = 0; i < 6; i++) games[i % 2].Run(4);
         foreach (var (game, device) in games.Zip(["behind", "ahead"]))
@@ -131,7 +133,7 @@ public sealed class EventsElsewhereTests : DevicesTests
             game.World.MakeCurrent();
             var login = DailyLoginManger.Ins;
             SeverTime.SetServerTime(World.Current.Clock.Now);
-            Assert.Equal((device, 61, "spins", LuckySpin.MaxSpinsPerDay), (device, game.Level, "spins", LuckySpin.SpinsLeftToday));
+            Assert.Equal((device, c_Level + 1, "spins", LuckySpin.MaxSpinsPerDay), (device, game.Level, "spins", LuckySpin.SpinsLeftToday));
             Assert.Equal((device, "login", true, 0, false), (device, "login", login.CanClaim, login.AmountDayLogin, login.IsReceived(0)));
             Assert.Equal((device, "gifts", true, true), (device, "gifts", HourlyGiftManager.Gift.CanClaim, MissionManager.Ins.Gift.CanClaim));
             Assert.Equal((device, "climb", true, false), (device, "climb", RaceStreakManager.Ins.CanStart, RaceStreakManager.Ins.HasJoined));
@@ -149,7 +151,7 @@ public sealed class EventsElsewhereTests : DevicesTests
     [InlineData("SkyStreak_WaitingForRecycle")]
     public void SignsOfAnEndAreSavedAsNothing(string sign)
     {
-        var saved = AtHome(60).World.Prefs;
+        var saved = AtHome(c_Level).World.Prefs;
         Assert.Equal((true, false), (saved.Has(sign), saved.GetBool(sign)));
     }
 
@@ -182,10 +184,10 @@ public sealed class EventsElsewhereTests : DevicesTests
     [Fact]
     public void NewsLeaveEveryListWhereThePlayerHasScrolledIt()
     {
-        var game = AtHome(70);
+        var game = AtHome(c_Level);
         game.World.MakeCurrent();
         ArenaRaceManager.Ins.MarkTutorialSeen();
-        EventManager.Trigger(new OnCompleteLevel(5) { Level = 70 });
+        EventManager.Trigger(new OnCompleteLevel(5) { Level = c_Level });
         Func<UICanvas>[] screens =
             [Open<SeasonPassUI>, Open<SkyStreakUI>, Open<ArenaRaceUI>, static () => Page<RankUI>(TabPage.Rank), static () => Page<JourneyUI>(TabPage.Journey)];
         foreach (var open in screens)
