@@ -45,7 +45,7 @@ public class CollectionScreenTests
         Assert.False(CollectionNews.IsDue);
         game.Play("W H C"); // a win has opened the album, and a hard level brought a pack
         var cards = CardsIn(Album.Config.ResetFirstGiftPack) + Album.Config.CardsPerPack[CollectionPackType.Bronze];
-        game.World.Run(1);
+        game.World.Run(4); // what the win has counted may fly first
         Assert.True(UIManager.Ins.IsOpened<CollectionSeasonStartUI>());
         game.TapThrough(every, () => Assert.Equal(cards, Saved()));
 
