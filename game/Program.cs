@@ -26,7 +26,9 @@ if (options.Answer != null)
 }
 var log = Path.Combine(options.Data, "log.txt");
 (Log.IsTalkative, Log.Heading, Log.File) = (options.ShowsEvents, options.Heading, new LogFile(log, options.Heading));
-AppDomain.CurrentDomain.UnhandledException += static (_, end) => Log.Error(end.ExceptionObject.ToString()!); // on another thread
+
+// Errors on other threads also end the game, but only this thread can show a message
+AppDomain.CurrentDomain.UnhandledException += static (_, end) => Log.Error(end.ExceptionObject.ToString()!);
 
 // Loads what the first frame needs while the window opens, because it is slow.
 // Must stay below the quick answers above: a program that ends while this is loading may crash
