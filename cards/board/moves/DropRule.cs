@@ -130,11 +130,13 @@ public static class DropRule
         return lead.OderCard && !cards.Exists(card => card.StateCard == StateCard.Icon) ? c_OrderStartsWithTitle : c_TitleFirst;
     }
 
-    /// <summary>Key of the text that tells why no topic dock takes the cards: what a free one would say, or else what is missing.</summary>
+    /// <summary>Key of the text that tells why a double click leaves the cards where they are, as no topic dock takes them.</summary>
     public static string WhyNotUp(List<CardControler> cards)
     {
         var isTitle = cards.Exists(card => card.StateCard == StateCard.Icon);
-        var freest = TableManager.Ins.ListDockTopicUnlock.MinBy(dock => (dock.HasTopic || dock.LockGlass && !isTitle, dock.LockGlass))!;
-        return WhyNotTopicDock(cards, freest) ?? (isTitle ? c_PlacesTaken : c_TitleOpensTopic);
+        var nearest = TableManager.Ins.ListDockTopicUnlock.OrderByDescending(IsFree).ThenBy(dock => dock.LockGlass).First();
+        return WhyNotTopicDock(cards, nearest) ?? (isTitle ? c_PlacesTaken : c_TitleOpensTopic);
+
+        bool IsFree(DockTopicControler dock) => !dock.HasTopic && (isTitle || !dock.LockGlass); // ice on a free dock only matters to title cards
     }
 }
