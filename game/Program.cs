@@ -1,6 +1,5 @@
 using System.Globalization;
 using Marrowick;
-using Microsoft.Data.Sqlite;
 
 const string name = "Zelto Marrowick";
 
@@ -54,9 +53,9 @@ try
     window.Run();
     return 0;
 }
-catch (Exception fault) when (fault is PlatformNotSupportedException or IOException { InnerException: SqliteException })
+catch (Exception fault) when (fault is InUseException or PlatformNotSupportedException)
 {
-    return Complain(fault.Message, fault.Message); // no window can be opened, or another game holds the save: the message says it all
+    return Complain(fault.Message, fault.Message); // the message says it all
 }
 catch (Exception fault)
 {

@@ -28,7 +28,7 @@ public sealed class Preferences : IDisposable
 
     /// <summary>
     /// Opens a file of preferences. A damaged one is set aside, and a new one begun. If no file can be written, the game runs on memory
-    /// alone, with what can be read. Throws an <see cref="IOException"/> if another running game holds the file.
+    /// alone, with what can be read. Throws an <see cref="InUseException"/> if another running game holds the file.
     /// </summary>
     public static Preferences Open(string path)
     {
@@ -40,7 +40,7 @@ public sealed class Preferences : IDisposable
         }
         catch (SqliteException fault) when (fault.SqliteErrorCode == PreferencesFile.Busy)
         {
-            throw new IOException($"The game is already running and uses {path}", fault);
+            throw new InUseException($"The game is already running and uses {path}", fault);
         }
         catch (Exception fault) when (IsOfTheDisk(fault))
         {

@@ -197,7 +197,7 @@ public sealed class PreferencesTests : IDisposable
     {
         using var first = Preferences.Open(File);
         first.Set("coins", 5);
-        Assert.Throws<IOException>(() => Preferences.Open(File));
+        Assert.Throws<InUseException>(() => Preferences.Open(File));
         Assert.Equal(["coins=5"], OnDisk());
     }
 
