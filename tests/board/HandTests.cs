@@ -374,12 +374,23 @@ public class HandTests
         m_Board.Move(1, topic: m_Board.Topic(0));
         m_Board.World.Run(2);
         Assert.True(m_Board.Undo());
-        m_Board.World.Run(.5f);
+        m_Board.World.Run(.1f);
         Pointer.Press(m_Board.Dock(0).TopCard!.WorldPosition);
         m_Board.World.Run(.1f);
         Assert.Empty(Level.Hand.CardSelect);
+        m_Board.World.Run(.1f);
+        Assert.Equal("A1 A2", TestBoard.Show(Level.Hand.CardSelect)); // they may still be on their way home
+    }
+
+    [Fact]
+    public void WhoTapsThePileDuringAnUndoDrawsItsCardThen()
+    {
+        m_Board.Move(1, topic: m_Board.Topic(0));
+        m_Board.World.Run(2);
+        Assert.True(m_Board.Undo());
+        m_Board.World.Tap(m_Board.Pack.WorldPosition);
         m_Board.World.Run(1);
-        Assert.Equal("A1 A2", TestBoard.Show(Level.Hand.CardSelect));
+        Assert.Equal((49, 2), (Level.Counts.currentStep, m_Board.Pack.ListData.Count));
     }
 
     /// <summary>On a slow computer the mouse may be elsewhere before the next frame. The pile must count the press all the same.</summary>

@@ -48,7 +48,7 @@ public sealed partial class Hand : Node
         m_PressWaits = pointer.Down ? !pointer.OverUi || Board.UndoRunning : m_PressWaits && pointer.Held;
         if (Board.BlockAllClick)
         {
-            if (!Openning.Ins.IsDealing) m_DrawsDue = 0;
+            if (!Openning.Ins.IsDealing && !Board.UndoRunning) m_DrawsDue = 0;
             else if (m_PressWaits && CheckClickPack()) m_PressWaits = false; // the pile can be tapped already
             if (!pointer.Held) DropOn(null);
             return;

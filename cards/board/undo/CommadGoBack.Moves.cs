@@ -3,7 +3,6 @@ namespace Marrowick;
 /// <summary>How each kind of move is undone. The board's state changes at once; the returned actions start the flights.</summary>
 public sealed partial class CommadGoBack
 {
-    const float c_FlightTime = .4f;
     const float c_BetweenCards = .08f;
 
     /// <summary>Seconds in which a card that lay under a title card fades in above it.</summary>

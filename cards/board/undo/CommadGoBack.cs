@@ -12,7 +12,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
 
     readonly SoundSource m_UndoAudio = new() { Clip = AudioControler.Undo };
 
-    /// <summary>True while cards fly back from an undone move.</summary>
+    /// <summary>True from the tap on undo until the cards leave for where they were. From then on, they can be taken.</summary>
     public bool IsRunning { get; private set; }
 
     public static bool HasCommandToUndo() => CommadBoosterUndo.Ins.Last != null;
@@ -58,7 +58,6 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
             }
             moveBack();
             screen.ChangeStep(GamePlayManager.Ins.Counts.currentStep);
-            yield return c_FlightTime;
         }
         finally
         {
