@@ -6,13 +6,13 @@ public class RedeemInputUI : PopupUI
     readonly TextInput m_Code;
     readonly TextButton m_Submit;
 
-    public RedeemInputUI() : base("Redeem_Code", 880, 560, Hue.Gold)
+    public RedeemInputUI() : base("Redeem_Code", 880, 680, Hue.Gold)
     {
         Frame.AddHero(new GiftBox(Hue.Plum, Hue.Gold), 340);
-        Sheet.Add(new Image(new Well(), 740, 124)).At(70, 150);
-        m_Code = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { OwnsScreen = true, Align = Align.Center }).At(100, 162);
+        Sheet.Add(new Image(new Well(), 740, 124)).At(70, 130);
+        m_Code = Sheet.Add(new TextInput(Letters.OnCream(Letters.Row), 680, 100) { OwnsScreen = true, Align = Align.Center }).At(100, 142);
         m_Code.Hint.Say("Redeem_Hint");
-        m_Submit = Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140)).At(230, 340);
+        m_Submit = Sheet.Add(new TextButton(Hue.Leaf, "Redeem_Submit", 420, 140)).At(230, 440); // leaves room for the notice that a code is wrong
         m_Submit.SetListener(Submit);
     }
 
