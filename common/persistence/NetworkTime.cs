@@ -43,7 +43,8 @@ public sealed class NetworkTime
             try
             {
                 var time = Read(Ask(settings.Server ?? Resolve("pool.ntp.org")));
-                world.Post(() => onSuccess(time));
+                var arrival = world.Clock.Uptime;
+                world.Post(() => onSuccess(time.AddSeconds(world.Clock.Uptime - arrival).ToLocalTime())); // a minimised game hears it late
             }
             catch (Exception fault)
             {
@@ -74,12 +75,12 @@ public sealed class NetworkTime
         return data[..socket.Receive(data)];
     }
 
-    /// <summary>Returns the local time in a server's reply. Throws for zeros, which a server sends that refuses service.</summary>
+    /// <summary>Returns the time in a server's reply, in UTC. Throws for zeros, which a server sends that refuses service.</summary>
     public static DateTime Read(byte[] reply)
     {
         if (reply.Length < c_Size) throw new IOException("Invalid NTP response.");
         var seconds = BinaryPrimitives.ReadUInt32BigEndian(reply.AsSpan(c_TransmitTime));
         if (seconds == 0) throw new IOException("The NTP server refused to answer.");
-        return s_Epoch.AddSeconds(seconds).ToLocalTime();
+        return s_Epoch.AddSeconds(seconds);
     }
 }

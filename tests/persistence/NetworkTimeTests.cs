@@ -9,7 +9,7 @@ public class NetworkTimeTests
 
     [Fact]
     public void SecondsBeyondTheSignBitAreADateOfToday() =>
-        Assert.Equal(new DateTime(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc), NetworkTime.Read(s_NewYear).ToUniversalTime());
+        Assert.Equal(new DateTime(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc), NetworkTime.Read(s_NewYear));
 
     [Theory]
     [InlineData(47, "Invalid NTP response.")]
@@ -27,8 +27,13 @@ public class NetworkTimeTests
         IPEndPoint? game = null;
         Assert.Equal(0x1B, server.Receive(ref game)[0]); // version 3, from a client
         server.Send(s_NewYear, game);
-        Assert.True(SpinWait.SpinUntil(() => { world.Step(.1f); return SeverTime.Initialized; }, 60_000));
-        Assert.Equal(2024, SeverTime.Now.AddDays(1).Year);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Thread.Sleep(100); // the answer comes while the window is minimised,
+            world.Step(3600); // and the game goes on an hour later
+            return SeverTime.Initialized;
+        }, 60_000));
+        Assert.InRange(SeverTime.UtcNow, new DateTime(2024, 1, 1, 1, 0, 0), new DateTime(2025, 1, 1));
     }
 
     [Fact]
