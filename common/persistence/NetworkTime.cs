@@ -12,7 +12,8 @@ public sealed class NetworkTime
     const int c_Size = 48;
     const int c_TransmitTime = 40;
 
-    static readonly DateTime s_Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    /// <summary>Moment at which the seconds of time servers begin again at zero. Read with a sign, earlier ones are negative.</summary>
+    static readonly DateTime s_Epoch = new(2036, 2, 7, 6, 28, 16, DateTimeKind.Utc);
 
     /// <summary>Server to ask in tests. Null: a public one.</summary>
     public IPEndPoint? Server { get; set; }
@@ -79,7 +80,7 @@ public sealed class NetworkTime
     public static DateTime Read(byte[] reply)
     {
         if (reply.Length < c_Size) throw new IOException("Invalid NTP response.");
-        var seconds = BinaryPrimitives.ReadUInt32BigEndian(reply.AsSpan(c_TransmitTime));
+        var seconds = BinaryPrimitives.ReadInt32BigEndian(reply.AsSpan(c_TransmitTime));
         if (seconds == 0) throw new IOException("The NTP server refused to answer.");
         return s_Epoch.AddSeconds(seconds);
     }

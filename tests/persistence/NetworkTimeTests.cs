@@ -11,6 +11,10 @@ public class NetworkTimeTests
     public void SecondsBeyondTheSignBitAreADateOfToday() =>
         Assert.Equal(new DateTime(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc), NetworkTime.Read(s_NewYear));
 
+    [Fact]
+    public void SecondsThatBeganAgainAtZeroAreADateAfterFebruary2036() =>
+        Assert.Equal(new DateTime(2036, 2, 7, 6, 28, 17), NetworkTime.Read([.. new byte[43], 1, .. new byte[4]]));
+
     [Theory]
     [InlineData(47, "Invalid NTP response.")]
     [InlineData(48, "The NTP server refused to answer.")]
