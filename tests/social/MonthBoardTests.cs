@@ -264,6 +264,16 @@ public sealed class MonthBoardTests : IDisposable
         Assert.All(MonthCrowd.Of("2026-03", country), player => Assert.Matches(names, (string?)player["displayName"]));
     }
 
+    /// <summary>Many systems name a language, but no country.</summary>
+    [Fact]
+    public void TheCountryStaysWhenThePlayerChoosesAnotherLanguage()
+    {
+        (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture) = (new CultureInfo("nl"), new CultureInfo("nl"));
+        Play("Ana");
+        LocalizationManager.Ins.ChangeLocale(Texts.IndexOf("ja"));
+        Assert.Equal("NL", LeaderboardManager.Country);
+    }
+
     /// <summary>Simulated players must not lose points or share a name, and a single win a day must not lead a country.</summary>
     [Fact]
     public void TheOthersOvertakeEachOther()

@@ -40,13 +40,13 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     /// <summary>Time until the month ends. Zero on the first of a month, when the boards of the previous one are shown.</summary>
     public static TimeSpan Left => Now.Day == 1 ? TimeSpan.Zero : ShownMonth.AddMonths(1) - Now;
 
-    /// <summary>Two-letter code of the player's country: that of the system, or else the home country of their language.</summary>
+    /// <summary>Two-letter code of the player's country: that of the system, or else the home country of its language.</summary>
     public static string Country
     {
         get
         {
             if (Device.Country is { Length: 2 } country) return country;
-            var home = CultureInfo.CreateSpecificCulture(Texts.Language).Name;
+            var home = CultureInfo.CreateSpecificCulture(CultureInfo.CurrentUICulture.Name).Name;
             return home == "" ? "US" : new RegionInfo(home).TwoLetterISORegionName; // empty if the system has no data about languages
         }
     }
