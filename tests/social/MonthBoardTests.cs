@@ -169,6 +169,7 @@ public sealed class MonthBoardTests : IDisposable
         game.World.Run(2);
         game.Play(days);
         var (players, own) = Top(game.World, isCountry: false);
+        _ = Month.SubmitUserData(); // the new month's score must not show on this board
         Assert.Equal((900, wins), (players[0].Score, own.Score));
         Assert.Equal(TimeSpan.Zero, LeaderboardManager.Left);
         game.Play("+1d W");

@@ -31,7 +31,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     static IDocuments Documents => Services.Current.Documents;
     static DateTime Now => SeverTime.Now;
 
-    /// <summary>The player's own entry.</summary>
+    /// <summary>The player's own row on the boards.</summary>
     public UserIdentity UserData { get; } = new();
 
     /// <summary>Month whose boards are shown. On the first of a month it is the previous one.</summary>
@@ -73,14 +73,14 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         if (IsFeatureUnlocked()) MonthScore.Set(Score + points);
     }
 
-    UserIdentity Describe()
+    static UserIdentity Describe(UserIdentity player)
     {
-        UserProfileManager.Ins.Describe(UserData);
-        UserData.Score = Score;
-        UserData.Timestamp = MonthScore.NameOf(Now);
-        UserData.CountryCode = Country;
-        UserData.DocumentId = Id;
-        return UserData;
+        UserProfileManager.Ins.Describe(player);
+        player.Score = Score;
+        player.Timestamp = MonthScore.NameOf(Now);
+        player.CountryCode = Country;
+        player.DocumentId = Id;
+        return player;
     }
 
     static string Id => Services.Current.Cloud.User ?? Device.Id;
@@ -104,7 +104,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
             int sent;
             do
             {
-                var player = Describe();
+                var player = Describe(new UserIdentity());
                 sent = player.Score;
                 if (sent > player.Level || !ComesOntoABoard(sent)) return; // more wins in a month than in all can't be right
                 await Send(player);
@@ -134,7 +134,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
             MonthScore.Set((int)there["score"]!);
             Log.Info($"[Leaderboard] Restored score from Firestore (fromUid={id}, score={Score}, period={month}, docId={id})");
         }
-        var document = Describe().ToDocument();
+        var document = Describe(player).ToDocument();
         var text = document.ToJsonString();
         if (text == m_Sent) return;
         document["lastUpdatedAt"] = Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
@@ -161,7 +161,7 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
     {
         var players = UserIdentity.ReadAll(await ReadBoard(isCountry ? Country : c_World));
         SubmitOnce();
-        var own = Describe();
+        var own = Describe(UserData);
         var known = players.Find(player => player.DocumentId == own.DocumentId);
         own.Score = Math.Max(MonthScore.Of(ShownMonth), known?.Score ?? 0); // the board may not know of the last wins
         if (players.Count == 0) return (players, own);
