@@ -64,7 +64,7 @@ public class HomeTab : Singleton<HomeTab>
         Add(new PrizeFlight(prize, from, () => m_Tabs[(int)TabPage.Collection].WorldPosition, count, (_, _) =>
         {
             if (IsSeen) AudioControler.Ins.PlayAudio(sound, .6f);
-        }, size));
+        }, size, most: 20));
 
     /// <summary>Shows an arrow, once, if the player has climbed on the weekly leaderboard since they last saw it.</summary>
     public void TryPlayFakeLeaderboardRankUpgradeAnimation()

@@ -152,9 +152,9 @@ public class HomeButtonTests
 
     /// <summary>A player with quick hands may be on another screen by then, and must hear nothing of it there.</summary>
     [Theory]
-    [InlineData(false, 3, 1)]
+    [InlineData(false, 3, 10)]
     [InlineData(true, 0, 0)]
-    public void WhatAWinHasEarnedIsHeardOnlyWhereItIsSeen(bool goesOn, int pieces, int cards)
+    public void WhatAWinHasEarnedIsHeardOnlyWhereItIsSeen(bool goesOn, int pieces, int stars)
     {
         m_World.Run(.1f);
         var button = new SomeFeature(new StarIcon());
@@ -163,10 +163,10 @@ public class HomeButtonTests
         var heard = new List<string>();
         m_World.Get<SoundBoard>().Played += (name, _) => heard.Add(name);
         button.Earn(3);
-        HomeTab.Ins.FlyToAlbum(new StarIcon(), Vector2.Zero, 1, AudioControler.DropCard);
+        HomeTab.Ins.FlyToAlbum(new StarIcon(), Vector2.Zero, 10, AudioControler.DropCard);
         if (goesOn) UIManager.Ins.OpenUI<UserProfile>();
         m_World.Run(2);
-        Assert.Equal((pieces, cards),
+        Assert.Equal((pieces, stars),
             (heard.Count(static name => name == AudioControler.StreakObjectTouch), heard.Count(static name => name == AudioControler.DropCard)));
     }
 }

@@ -3,13 +3,13 @@ namespace Marrowick;
 /// <summary>Coins, hearts or other rewards that fly to their counter one by one. The node destroys itself after the last one.</summary>
 public class PrizeFlight : Node
 {
-    const int c_Most = 8;
     const float c_Apart = .03f;
 
     /// <param name="onLand">Called for each one that arrives, with its index and the number of all.</param>
-    public PrizeFlight(Look prize, Vector2 from, Func<Vector2> to, int count, Action<int, int>? onLand, float size = 96)
+    /// <param name="most">Number of pieces that stand for any larger count.</param>
+    public PrizeFlight(Look prize, Vector2 from, Func<Vector2> to, int count, Action<int, int>? onLand, float size = 96, int most = 8)
     {
-        var all = Math.Clamp(count, 1, c_Most);
+        var all = Math.Clamp(count, 1, most);
         for (var i = 0; i < all; i++)
         {
             var number = i;
