@@ -11,6 +11,9 @@ public sealed class LogFile(string path, string heading)
     /// <summary>What this game has written to the present file.</summary>
     readonly HashSet<string> m_Written = [];
 
+    /// <summary>True if the last text couldn't be written.</summary>
+    public bool IsFailing { get; private set; }
+
     /// <summary>
     /// Adds a text with the time. If the file has it already, nothing happens, because a fault may come back in every frame. Can be called
     /// from any thread.
@@ -31,10 +34,11 @@ public sealed class LogFile(string path, string heading)
                 var line = $"{DateTime.Now:s} {text}";
                 File.AppendAllLines(path, m_Written.Count == 0 ? [heading, line] : [line]);
                 m_Written.Add(text);
+                IsFailing = false;
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
             {
-                // the disk is full, or the file can't be written: the game goes on
+                IsFailing = true; // the disk is full, or the file can't be written: the game goes on
             }
         }
     }

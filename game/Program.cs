@@ -24,7 +24,8 @@ if (options.Answer != null)
     return 0;
 }
 var log = Path.Combine(options.Data, "log.txt");
-(Log.IsTalkative, Log.Heading, Log.File) = (options.ShowsEvents, options.Heading, new LogFile(log, options.Heading));
+var file = new LogFile(log, options.Heading);
+(Log.IsTalkative, Log.Heading, Log.File) = (options.ShowsEvents, options.Heading, file);
 
 // Errors on other threads also end the game, but only this thread can show a message
 AppDomain.CurrentDomain.UnhandledException += static (_, end) => Log.Error(end.ExceptionObject.ToString()!);
@@ -53,20 +54,13 @@ try
     window.Run();
     return 0;
 }
-catch (Exception fault) when (fault is InUseException or PlatformNotSupportedException)
-{
-    return Complain(fault.Message, fault.Message); // the message says it all
-}
 catch (Exception fault)
 {
-    return Complain(fault.ToString(), $"An error has ended the game. It is described in this file:\n{log}");
-}
-
-// Says why the game ends. Its window is closed by then, as one that fills the screen could hide the message.
-// With --events on, the console is enough: a program may have started the game, and can't close a message
-int Complain(string cause, string text)
-{
-    Log.Error(cause);
-    if (!options.ShowsEvents) Window.Say(name, text);
+    var saysAll = fault is InUseException or PlatformNotSupportedException;
+    Log.Error(saysAll ? fault.Message : fault.ToString());
+    // The window is closed by now, as one that fills the screen could hide the message.
+    // With --events on, the console is enough: a program may have started the game, and can't close a message
+    if (!options.ShowsEvents)
+        Window.Say(name, saysAll || file.IsFailing ? fault.Message : $"An error has ended the game. It is described in this file:\n{log}");
     return 1;
 }

@@ -27,7 +27,11 @@ public sealed class LogFileTests : IDisposable
     {
         var file = Path.Combine(m_Folder.FullName, "a file");
         File.WriteAllText(file, "");
-        new LogFile(Path.Combine(file, "log.txt"), "").Add("a fault"); // a file can't hold another one
-        new LogFile(m_Folder.FullName, "").Add("a fault"); // and a folder can't be written like a file
+        foreach (var path in (string[])[Path.Combine(file, "log.txt"), m_Folder.FullName]) // in a file, and where a folder has its name
+        {
+            var log = new LogFile(path, "");
+            log.Add("a fault");
+            Assert.True(log.IsFailing); // the last message then tells the fault itself
+        }
     }
 }
