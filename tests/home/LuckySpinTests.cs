@@ -28,6 +28,8 @@ public class LuckySpinTests
         }
         Assert.Equal(before + coins, CurrencyManager.Ins.Coin);
         var fields = Content.Read<Dictionary<string, JsonElement>>("wheel.json")["Fields"].EnumerateArray();
+        Assert.Equal(fields.Select(static field => field.GetProperty("Amount").GetInt32()),
+            LuckySpin.Ins.Prizes.Select(static prize => prize.Amount));
         var weights = fields.Select(static field => field.GetProperty("Weight").GetInt32()).ToList();
         foreach (var (won, weight) in wins.Zip(weights))
         {

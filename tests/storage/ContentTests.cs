@@ -20,8 +20,9 @@ public class ContentTests
     {
         var name = $"{Guid.NewGuid()}.json";
         File.WriteAllText(Assets.Path($"content/events/{name}"), json);
-        Assert.Equal(days, EventConfig.Read<CardStreakConfig>(name).Days);
+        var read = EventConfig.Read<CardStreakConfig>(name);
         File.Delete(Assets.Path($"content/events/{name}"));
+        Assert.Equal(days, read.Days);
     }
 
     [Theory]
@@ -116,9 +117,8 @@ public class ContentTests
             nameof(RushStageConfig.MaxStepAfterRetryFirt), nameof(ArenaRaceDataConfig.ChaseScoreThresholdFloor),
             nameof(EventConfig.LevelUnlock), nameof(EventConfig.Days),
         ];
-        var events = World.Current.FindAll<Rect>().SelectMany(static manager => ConfigsOf(manager, manager.GetType())).ToList();
-        Assert.InRange(events.Count, 15, 99);
-        foreach (var config in events)
+        Assert.InRange(Events.Count, 15, 99);
+        foreach (var config in Events)
         {
             var file = JsonNode.Parse(JsonText.Write(config))!;
             foreach (var number in Numbers(file))
@@ -147,6 +147,47 @@ public class ContentTests
         }
     }
 
+    /// <summary>
+    /// Whatever number a designer writes, no reader may ignore it, change it, or take it for another one. Each file is compared with the part
+    /// of the game that has most of its numbers.
+    /// </summary>
+    [Fact]
+    public void TheGameHasTheNumbersThatStandInItsFiles()
+    {
+        var world = World.Headless();
+        App.StartAtHome(world);
+        Services.Current.Store.Open();
+        world.Run(1);
+        var (starter, limited) = (IapDataConfig.StartedPackTime.TotalDays, IapDataConfig.LimitedPackTime.TotalHours);
+        object[] parts =
+        [
+            GameSetting.Ins, new { Services.Current.Store.Products }, new { BoosterManager.Ins.Boosters }, UserPofileData.Shipped,
+            new { IapDataConfig.Products, StartedPackActiveDays = starter, LimitedPackActiveHours = limited },
+            BackCardDataConfigure.Shipped.ListBackCardData.Select(static back => new { Level = back.LevelUnLock }),
+            OrvLibsCustomEventConfig.Instance, .. CollectionDataConfig.Shipped, .. SeasonPassManager.Ins.Months, .. Events,
+        ];
+        var withFields = new JsonSerializerOptions { IncludeFields = true };
+        var known = parts.Select(part => Written(JsonSerializer.SerializeToNode(part, withFields)!)).ToList();
+        string[] files =
+        [
+            "tuning.json", "products.json", "purchases.json", "boosters.json", "profile.json", "collection.json",
+            "board/card-backs.json", "services/revenue-events.json",
+            .. Directory.GetFiles(Assets.Path("content/events")).Select(static path => $"events/{Path.GetFileName(path)}"),
+        ];
+        Assert.All(files, file =>
+        {
+            var json = JsonNode.Parse(Content.ReadText(file), documentOptions: Content.Loose)!;
+            if ($"{json}".Contains("\"EventEnabled\": false")) return; // then no level opens the event
+            Assert.Empty(known.Select(Written(json).Except).MinBy(static lost => lost.Count())!);
+        });
+
+        static IEnumerable<(string, float)> Written(JsonNode part) =>
+            Numbers(part).Select(static number => (number.GetPath().ToLowerInvariant(), number.GetValue<float>()));
+    }
+
+    /// <summary>The configurations of all events in the running game.</summary>
+    static List<EventConfig> Events => [.. World.Current.FindAll<Rect>().SelectMany(static manager => ConfigsOf(manager, manager.GetType()))];
+
     static IEnumerable<EventConfig> ConfigsOf(Rect manager, Type? type) => type == null ? [] :
     [
         .. type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
@@ -154,11 +195,10 @@ public class ContentTests
         .. ConfigsOf(manager, type.BaseType),
     ];
 
-    /// <summary>Returns all numbers of a file, from lists only those of the first and the last row.</summary>
     static List<JsonValue> Numbers(JsonNode? part) => part switch
     {
         JsonObject record => [.. record.SelectMany(static member => Numbers(member.Value))],
-        JsonArray list => [.. list.Where((_, i) => i == 0 || i == list.Count - 1).SelectMany(Numbers)],
+        JsonArray list => [.. list.SelectMany(Numbers)],
         JsonValue value when value.GetValueKind() == JsonValueKind.Number => [value],
         _ => [],
     };
