@@ -125,7 +125,7 @@ public class CollectionTests
         var album = Start();
         var (december, february) = (album.Config, Content.Read<CollectionDataConfig>("collection.json"));
         february.AlbumPool = [.. december.AlbumPool.TakeLast(15)];
-        february.AlbumRewards = [.. Enumerable.Repeat<List<Reward>>([new(RewardType.Coin, 999)], 15)];
+        february.AlbumRewards = [.. Enumerable.Range(985, 15).Select(static coins => new List<Reward> { new(RewardType.Coin, coins) })];
         album.Seasons = [.. Enumerable.Range(1, 12).Select(month => month == 2 ? february : december)];
         var first = album.ActiveAlbums[0];
         Collect(album, card => card.Album == first);
@@ -135,7 +135,7 @@ public class CollectionTests
 
         Assert.True(album.TryRolloverSeasonIfExpired());
         Assert.Equal(february.AlbumPool.Select(own => own.AlbumId), album.ActiveAlbums.Select(own => own.AlbumId));
-        Assert.Equal(999, album.GetAlbumReward(album.ActiveAlbums[0])[0].Amount);
+        Assert.Equal(999, album.GetAlbumReward(album.ActiveAlbums[^1])[0].Amount);
         var before = Start(); // as if February's own file were gone
         Assert.Equal(album.ActiveAlbums.Select(own => own.AlbumId), before.ActiveAlbums.Select(own => own.AlbumId));
     }

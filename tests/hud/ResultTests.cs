@@ -78,16 +78,17 @@ public class ResultTests
 
     /// <summary>The win must show the pack, or it would open at home out of the blue.</summary>
     [Theory]
-    [InlineData(TypeLevel.Normal)]
-    [InlineData(TypeLevel.Hard, CollectionPackType.Bronze)]
-    [InlineData(TypeLevel.SupperHard, CollectionPackType.Silver)]
-    public void AWinShowsThePackThatOpensAtHome(TypeLevel type, params CollectionPackType[] packs)
+    [InlineData(TypeLevel.Normal, 1)]
+    [InlineData(TypeLevel.Hard, 2, CollectionPackType.Bronze)]
+    [InlineData(TypeLevel.SupperHard, 3, CollectionPackType.Silver)]
+    public void AHarderLevelPaysMoreAndShowsThePackThatOpensAtHome(TypeLevel type, int times, params CollectionPackType[] packs)
     {
         LevelManager.Ins.IndexLevel = EventGame.AllOpen;
         var album = CollectionManager.Ins;
         album.Load();
         while (album.TryOpenNextPendingPack(out _)) { }
         LevelManager.Ins.CurrenLevel!.Type = type;
+        Assert.Equal(times * GameSetting.Ins.WinCoin, m_Board.Level.WinCoins);
         m_Board.Level.WinCheat();
         World.Run(3);
         var shown = UIManager.Ins.GetUI<WinUI>().All<Image>().Where(static image => image.Active).Select(static image => image.Look).OfType<PackIcon>();

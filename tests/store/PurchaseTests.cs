@@ -434,14 +434,16 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(500, CurrencyManager.Ins.Coin);
     }
 
-    [Fact]
-    public void ThePiggyBankPaysAllThatIsInItAndIsEmptyThen()
+    [Theory]
+    [InlineData(2400, 2400)]
+    [InlineData(900, 1500)] // other progress came before the order: the player paid for a full minimum
+    public void ThePiggyBankPaysAllThatIsInItAndIsEmptyThen(int saved, int paid)
     {
         var world = Start(NewSave());
         (GameSetting.Ins.MaxCoinPiggyBank1, GameSetting.Ins.MaxCoinPiggyBank2) = (1500, 3000);
-        IAPManager.Ins.AddPiggyBank(2400);
+        IAPManager.Ins.AddPiggyBank(saved);
         Buy(world, IAPManager.PiggyBank);
-        Assert.Equal((500 + 2400, 0), (CurrencyManager.Ins.Coin, IAPManager.Ins.PiggyBankCoin));
+        Assert.Equal((500 + paid, 0), (CurrencyManager.Ins.Coin, IAPManager.Ins.PiggyBankCoin));
     }
 
     [Fact]

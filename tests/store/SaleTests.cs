@@ -223,6 +223,7 @@ public class SaleTests
         Assert.Equal((moves, moves), (GamePlayManager.Ins.Counts.currentStep, BoardSave.ReadBoard().CurrenStepMove));
         Assert.Contains($"\"CurrenStepMove\":{moves},", m_World.Prefs.GetString("STATE_GAME_JSON"));
         m_World.Run(3);
+        Assert.Contains(UIManager.Ins.GetUI<IAPClaim>().All<Label>(), label => label.Text == $"+{moves}");
         m_World.Keys.PressBack();
         m_World.Run(1);
         Assert.False(UIManager.Ins.IsOpened<OutOfMoveUI>());
