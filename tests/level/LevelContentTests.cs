@@ -41,7 +41,7 @@ public class LevelContentTests
     public void NothingNewComesBeforeItsLesson()
     {
         World.Headless();
-        var setting = new GameSetting();
+        var setting = GameSetting.Ins;
         AssertFirst(setting.LevelTutorialModeLockOder - 1, "ordered topics", level => level.ListData.Exists(card => card.TopicOder));
         Assert.Equal("Speed", m_Levels[setting.LevelTutorialModeLockOder - 1].ListNameTopic[0]); // the lesson's texts speak of running
         AssertFirst(setting.LevelTutorialModeLockice, "ice", level => level.ListDockTopic.Exists(dock => dock.LockGlass));
