@@ -694,6 +694,22 @@ public class BoosterTests
         Assert.Equal(type == BoosterType.Joker ? (2, false) : (3, true), (booster.Amount, BoosterControler.Ins.IsChoosingTopic));
     }
 
+    [Fact]
+    public void ADoubleClickOfSlowHandsOnUndoIsNotToldThatNothingIsLeft()
+    {
+        var board = new TestBoard("A1|A2|");
+        var undo = Own(BoosterType.Undo);
+        board.Move(0, board.Dock(1));
+        board.World.Run(2);
+        for (var click = 0; click < 2; click++)
+        {
+            board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Undo));
+            board.World.Run(.5f);
+        }
+        Assert.Equal(2, undo.Amount);
+        Assert.Empty(board.Notices);
+    }
+
     /// <summary>A second call must neither darken the board again nor keep it light for the next booster.</summary>
     [Fact]
     public void TheLightMayBeCalledBackTwice()

@@ -31,6 +31,7 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
         CommadBoosterUndo.Ins.ClearHistory();
         if (!Fits(command)) return false;
         IsRunning = true;
+        World.Current.Pointer.Renew(); // the second click of a double click does nothing
         Run(Replay(command));
         return true;
     }
