@@ -393,6 +393,20 @@ public class HandTests
         Assert.Equal((49, 2), (Level.Counts.currentStep, m_Board.Pack.ListData.Count));
     }
 
+    [Fact]
+    public void ThePileNeverShowsMoreCardsThanItHasWhenAnUndoneDrawIsMadeAgain()
+    {
+        Level.Hand.DrawCard();
+        m_Board.World.Run(2);
+        Assert.True(m_Board.Undo());
+        m_Board.World.Tap(m_Board.Pack.WorldPosition);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            m_Board.World.Step(1 / 60f);
+            Assert.Equal(2, m_Board.Pack.Pile.Children.Count(static part => part is { ActiveSelf: true } and not Rect));
+        }
+    }
+
     /// <summary>On a slow computer the mouse may be elsewhere before the next frame. The pile must count the press all the same.</summary>
     [Fact]
     public void WhoTapsThePileInPassingDrawsItsCardToo()

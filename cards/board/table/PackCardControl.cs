@@ -116,7 +116,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
                 {
                     card.Return();
                     landed++;
-                    Pile.Show(below + landed);
+                    Pile.Show(Math.Min(below + landed, ListData.Count)); // some may have been drawn again meanwhile
                 });
         }
         Tween.Call(pause * cards.Count + c_FlyTime, () =>
