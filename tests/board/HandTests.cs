@@ -394,6 +394,18 @@ public class HandTests
     }
 
     [Fact]
+    public void WhoTapsTheEmptyPileDuringAnUndoFillsItUpThen()
+    {
+        while (Level.Hand.DrawCard()) m_Board.World.Run(1);
+        m_Board.Move(1, topic: m_Board.Topic(0));
+        m_Board.World.Run(2);
+        Assert.True(m_Board.Undo());
+        m_Board.World.Tap(m_Board.Pack.WorldPosition);
+        m_Board.World.Run(3);
+        Assert.Equal(6, m_Board.Pack.ListData.Count);
+    }
+
+    [Fact]
     public void ThePileNeverShowsMoreCardsThanItHasWhenAnUndoneDrawIsMadeAgain()
     {
         Level.Hand.DrawCard();

@@ -36,6 +36,7 @@ public sealed partial class Hand
         if (!DrawCard())
         {
             m_DrawsDue = 0;
+            PackCardControl.Ins.ShuffleDeckEvent(); // if the pile is empty
             return;
         }
         m_DrawsDue--;

@@ -66,11 +66,7 @@ public sealed class PackCardControl : Singleton<PackCardControl>
         m_AllowsShuffle = Tween.Call(c_ShuffleDelay, () => CanShuffle = ListData.Count == 0, real: true);
     }
 
-    protected override void OnFrame()
-    {
-        Pile.OffersShuffle = OffersShuffle;
-        if (Collider.Pressed) ShuffleDeckEvent();
-    }
+    protected override void OnFrame() => Pile.OffersShuffle = OffersShuffle;
 
     /// <summary>True if a tap fills the empty pile up again.</summary>
     public bool OffersShuffle => CanShuffle && ListData.Count == 0 && DockPackManger.ListCardready[0].CardReady != null;
