@@ -265,14 +265,17 @@ public sealed class MonthBoardTests : IDisposable
         Assert.All(MonthCrowd.Of("2026-03", country), player => Assert.Matches(names, (string?)player["displayName"]));
     }
 
-    /// <summary>Many systems name a language, but no country.</summary>
-    [Fact]
-    public void TheCountryStaysWhenThePlayerChoosesAnotherLanguage()
+    /// <summary>Many systems name a language, but no country, or only a part of the world.</summary>
+    [Theory]
+    [InlineData("nl", "NL")]
+    [InlineData("es-419", "ES")]
+    [InlineData("eo", "US")]
+    public void TheCountryStaysWhenThePlayerChoosesAnotherLanguage(string system, string country)
     {
-        (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture) = (new CultureInfo("nl"), new CultureInfo("nl"));
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = new CultureInfo(system);
         Play("Ana");
         LocalizationManager.Ins.ChangeLocale(Texts.IndexOf("ja"));
-        Assert.Equal("NL", LeaderboardManager.Country);
+        Assert.Equal(country, LeaderboardManager.Country);
     }
 
     /// <summary>Simulated players must not lose points or share a name, and a single win a day must not lead a country.</summary>

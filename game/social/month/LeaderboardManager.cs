@@ -46,8 +46,9 @@ public class LeaderboardManager : Singleton<LeaderboardManager>
         get
         {
             if (Device.Country is { Length: 2 } country) return country;
-            var home = CultureInfo.CreateSpecificCulture(CultureInfo.CurrentUICulture.Name).Name;
-            return home == "" ? "US" : new RegionInfo(home).TwoLetterISORegionName; // empty if the system has no data about languages
+            var home = CultureInfo.CreateSpecificCulture(CultureInfo.CurrentUICulture.TwoLetterISOLanguageName).Name;
+            if (home == "") return "US"; // the system has no data about languages
+            return new RegionInfo(home).TwoLetterISORegionName is { Length: 2 } region ? region : "US"; // Esperanto has no home country
         }
     }
 
