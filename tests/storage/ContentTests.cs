@@ -172,13 +172,14 @@ public class ContentTests
         [
             "tuning.json", "products.json", "purchases.json", "boosters.json", "profile.json", "collection.json",
             "board/card-backs.json", "services/revenue-events.json",
-            .. Directory.GetFiles(Assets.Path("content/events")).Select(static path => $"events/{Path.GetFileName(path)}"),
+            .. Directory.GetFiles(Assets.Path("content/events"), "*.json").Select(static path => $"events/{Path.GetFileName(path)}"),
         ];
         Assert.All(files, file =>
         {
             var json = JsonNode.Parse(Content.ReadText(file), documentOptions: Content.Loose)!;
             if ($"{json}".Contains("\"EventEnabled\": false")) return; // then no level opens the event
-            Assert.Empty(known.Select(Written(json).Except).MinBy(static lost => lost.Count())!);
+            var missing = known.Select(part => Written(json).Except(part));
+            Assert.Empty(missing.MinBy(static numbers => numbers.Count())!);
         });
 
         static IEnumerable<(string, float)> Written(JsonNode part) =>
