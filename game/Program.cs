@@ -61,6 +61,7 @@ catch (Exception fault)
     // The window is closed by now, as one that fills the screen could hide the message.
     // With --events on, the console is enough: a program may have started the game, and can't close a message
     if (!options.ShowsEvents)
-        Window.Say(name, saysAll || file.IsFailing ? fault.Message : $"An error has ended the game. It is described in this file:\n{log}");
+        Window.Say(name, saysAll ? fault.Message
+            : "An error has ended the game. " + (file.IsFailing ? fault.Message : $"It is described in this file:\n{log}"));
     return 1;
 }
