@@ -105,11 +105,11 @@ public sealed partial class GameplayUI : UICanvas
 
     public void UpdateStepMove() => Moves.CountTo(Board.Counts.currentStep);
 
-    /// <summary>Lets the edges of the screen glow while a move is taken back.</summary>
+    /// <summary>Lets the edges of the screen glow while a move is taken back, until its cards have landed.</summary>
     public void GlowUndo(bool on)
     {
         m_UndoGlow.KillTweens();
-        m_UndoGlow.FadeTo(on ? 1 : 0, .3f);
+        m_UndoGlow.FadeTo(on ? 1 : 0, .3f).Delay(on ? 0 : .4f);
     }
 
     // Boosters

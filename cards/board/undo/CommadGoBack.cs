@@ -70,6 +70,6 @@ public sealed partial class CommadGoBack : Singleton<CommadGoBack>
     {
         IsRunning = false;
         GamePlayManager.Bar.GlowUndo(false);
-        m_UndoAudio.FadeOut(.5f).Delay(.5f);
+        m_UndoAudio.FadeOut(.5f).Delay(.9f);
     }
 }
