@@ -94,6 +94,19 @@ public class UndoTests
                 + string.Join(' ', card.Effect.CardRenderP.All<Label>().Select(label => label.Text))));
     }
 
+    [Fact]
+    public void ATitleCardThatIsTakenOnItsWayHomeForgetsTheCardsThatItLayOn()
+    {
+        var board = new TestBoard("A1|A:5|");
+        board.Move(1, board.Dock(0));
+        board.World.Run(2);
+        Assert.True(board.Undo());
+        board.World.Run(.3f);
+        board.Move(1, topic: board.Topic(0));
+        board.World.Run(2);
+        Assert.Contains("0/5", board.Topic(0).CardP.All<Label>().Select(label => label.Text));
+    }
+
     /// <summary>Puts a key under the first run, its lock on another column, and ice over the last topic dock.</summary>
     static void Lock(CurrenStateGame save)
     {

@@ -41,6 +41,7 @@ public sealed class TopicBoxes : Node
             cards.Remove(title);
             dock.Collect(title);
             dock.Brought = cards.Count;
+            title.Effect.ShowCount(cards.Count, title.NumberCardTopic); // taken right after an undo, it may still count the cards that it lay on
             DropTitle(dock, title, isAlone: cards.Count == 0);
         }
         Animtopic(dock, cards);
