@@ -264,8 +264,10 @@ public class BoosterTests
     }
 
     /// <summary>The pile can be filled up again since the choice began, but this tap must only end the choice.</summary>
-    [Fact]
-    public void ATapOnTheEmptyPileLeavesTheChoiceAndDoesNothingElse()
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(1)]
+    public void ATapOnTheEmptyPileLeavesTheChoiceAndDoesNothingElse(float held)
     {
         var board = new TestBoard("#A1 #A2 B1|B:1", "A:3 A3|", "C1", pile: "C:1");
         Own(BoosterType.ChooseTopic);
@@ -273,7 +275,10 @@ public class BoosterTests
         board.World.Run(.6f);
         Assert.True(Start(BoosterType.ChooseTopic));
         board.World.Run(1);
-        board.World.Tap(board.Pack);
+        board.World.Pointer.Press(board.Pack.WorldPosition);
+        board.World.Run(held);
+        board.World.Pointer.Release();
+        board.World.Step(1 / 60f);
         Assert.Equal((false, 2), (BoosterControler.Ins.IsChoosingTopic, board.Row.CardsInRow().Count));
         AssertFree(board);
         board.World.Tap(board.Pack);
@@ -708,6 +713,25 @@ public class BoosterTests
         }
         Assert.Equal(2, undo.Amount);
         Assert.Empty(board.Notices);
+    }
+
+    /// <summary>The pile lies right behind the corner of the popup's button, which is gone at the second click.</summary>
+    [Fact]
+    public void ADoubleClickThatBuysAnUndoDrawsNoCard()
+    {
+        var board = new TestBoard("A1|A2|", pile: "A3");
+        CurrencyManager.Ins.Coin = Own(BoosterType.Undo, 0).BoosterPrice;
+        board.Move(0, board.Dock(1));
+        board.World.Run(2);
+        board.World.Tap(UIManager.Ins.GetUI<GameplayUI>().ButtonOf(BoosterType.Undo));
+        board.World.Run(1);
+        for (var click = 0; click < 2; click++)
+        {
+            board.World.Tap(board.Pack.WorldPosition + new Vector2(-60, 130));
+            board.World.Run(.1f);
+        }
+        board.World.Run(1);
+        Assert.Equal(("A1", 50), (board.Show(0), board.Level.Counts.currentStep));
     }
 
     /// <summary>A second call must neither darken the board again nor keep it light for the next booster.</summary>

@@ -21,7 +21,7 @@ public sealed partial class Hand
     bool CheckClickPack()
     {
         var pack = PackCardControl.Ins;
-        if (!pack.Collider.Contains(World.Current.Pointer.PressedAt)) return false;
+        if (!World.Current.Pointer.Down || !pack.Collider.Contains(World.Current.Pointer.PressedAt)) return false;
         if (MayTakeFrom(pack)) pack.Pile.Squash();
         if (!pack.IsShuffling) m_DrawsDue = Math.Min(m_DrawsDue + 1, c_MostDrawsDue);
         else if (!World.Current.Pointer.IsDouble) m_DrawsDue = 1;

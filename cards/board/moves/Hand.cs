@@ -45,7 +45,7 @@ public sealed partial class Hand : Node
     protected override void OnFrame()
     {
         var pointer = World.Current.Pointer;
-        m_PressWaits = pointer.Down ? !pointer.OverUi || Board.UndoRunning : m_PressWaits && pointer.Held;
+        m_PressWaits = pointer.Down ? !pointer.OverUi || Board.UndoRunning && !pointer.IsStray : m_PressWaits && pointer.Held;
         if (Board.BlockAllClick)
         {
             if (!Openning.Ins.IsDealing && !Board.UndoRunning) m_DrawsDue = 0;
